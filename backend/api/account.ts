@@ -1,0 +1,74 @@
+import { isGoodPassword } from '@contract'
+import type { AccountPaths } from '@contract/paths/account'
+import { refuse, type Answers, type Call, type Unchecked } from '../answering'
+import { hashPassword } from '../password'
+import { profileOf } from '../profile'
+import { text } from '../read'
+import type { User } from '../records'
+import { endSessions, kickOf, sessionOf, signIn } from '../session'
+import { checkSms } from '../sms'
+import { privacyText } from '../texts'
+import { readMobile, signIns, userOf } from './signIn'
+
+/** Sets the password of whoever holds the phone that the SMS code went to. */
+function changePassword(
+  { store }: Call,
+  { mobile, captcha, newpassword }: Unchecked<AccountPaths['/user/resetpwd']['body']>,
+): User {
+  const password = text(newpassword)
+  if (!isGoodPassword(password)) refuse('密码必须为6-30位，至少包含字母、数字,特殊字符其中两项')
+  const number = readMobile(mobile)
+  checkSms(store, number, 'resetpwd', text(captcha))
+  const user = userOf(store, number) ?? refuse('该手机号还没有注册')
+  user.password = hashPassword(password)
+  return user
+}
+
+export const account: Answers<AccountPaths> = {
+  ...signIns,
+
+  // Reading `me` refuses a visitor.
+  '/token/check': (_body, { me }) => me && null,
+
+  '/user/logout'(_body, { store, token }) {
+    const session = sessionOf(store, token)
+    if (session) store.sessions.remove(session.id)
+    return null
+  },
+
+  '/user/checkKickingInfo'({ token }, { store }) {
+    const session = sessionOf(store, text(token))
+    return session?.kicked ? kickOf(session) : null
+  },
+
+  '/user/kickingInfoRead'({ token }, { store }) {
+    const session = sessionOf(store, text(token))
+    if (session?.kicked) store.sessions.remove(session.id)
+    return null
+  },
+
+  // The app asks this at every start: a visitor is not sent to the sign-in for it.
+  '/user/get_userinfo': (_body, { store, user }) => profileOf(store, user ?? refuse('请先登录')),
+
+  '/user/bind_mobile'({ mobile, code }, { store, me }) {
+    const number = readMobile(mobile)
+    checkSms(store, number, '', text(code))
+    const owner = userOf(store, number)
+    if (owner && owner !== me) refuse('该手机号已绑定其他账号')
+    me.mobile = number
+    return null
+  },
+
+  '/user/resetpwd'(body, call) {
+    if (text(body.mobile) !== call.me.mobile) refuse('请使用当前账号绑定的手机号')
+    return { token: signIn(call.store, changePassword(call, body), call.token) }
+  },
+
+  '/user/forgot_password'(body, call) {
+    endSessions(call.store, changePassword(call, body), '登录密码已修改，请重新登录。', call.token)
+    return null
+  },
+
+  '/my/get_help_rule': ({ key }) =>
+    text(key) === 'ysxy' ? { content: privacyText } : refuse('没有找到相关内容'),
+}

@@ -1,0 +1,61 @@
+import type { CirclePaths } from '@contract/paths/circles'
+import { refuse, type Answers } from '../answering'
+import { pageOf } from '../jobs/lists'
+import { isOnTab, isOpen, latestFirst, ownPostingRow } from '../jobs/postings'
+import { number, text } from '../read'
+import type { Circle } from '../records'
+import type { Store } from '../store'
+
+const membersOf = (store: Store, circle: Circle) =>
+  store.memberships
+    .filter((member) => member.circleId === circle.id)
+    .flatMap((member) => store.users.get(member.userId) ?? [])
+
+export const circles: Answers<CirclePaths> = {
+  '/gyq/my_create_gyq': ({ type, page, keyword }, { store, me }) => {
+    const found = store.circles.filter(
+      (circle) =>
+        circle.ownerId === me.id &&
+        (number(type) < 2 || circle.type === number(type)) &&
+        circle.title.includes(text(keyword)),
+    )
+    return pageOf(found, page).map((circle) => ({
+      id: circle.id,
+      title: circle.title,
+      desc: circle.desc,
+      logo: circle.logo,
+      member_num: membersOf(store, circle).length,
+      order_num: circle.orders,
+      rate_score: circle.rating,
+      is_main: 1,
+    }))
+  },
+  /** Only its poster and the circle's owner see a posting that isn't open. */
+  '/gyq/my_release_list': ({ status_type, gyq_id, page }, { store, user }) => {
+    const circle = store.circles.get(number(gyq_id))
+    if (!circle) return []
+    const found = store.postings.filter(
+      (posting) =>
+        posting.circleIds.includes(circle.id) &&
+        isOnTab(posting, number(status_type)) &&
+        (isOpen(posting) || user?.id === posting.userId || user?.id === circle.ownerId),
+    )
+    return pageOf(found.sort(latestFirst), page).map((posting) => ownPostingRow(store, posting, user))
+  },
+  '/chatgroup/group_works_info': ({ group_chat }, { store }) => {
+    const circle = store.circles.get(number(group_chat)) ?? refuse('圈子不存在或已解散')
+    const members = membersOf(store, circle)
+    return {
+      id: circle.id,
+      name: circle.title,
+      desc: circle.desc,
+      logo: members.slice(0, 9).map(({ avatar }) => avatar),
+      member_num: members.length,
+      order_num: circle.orders,
+      rate_score: circle.rating,
+      zp_num: store.postings.filter((posting) => isOpen(posting) && posting.circleIds.includes(circle.id))
+        .length,
+      create_user_id: circle.ownerId,
+    }
+  },
+}

@@ -1,0 +1,100 @@
+import type { Api, ListType } from '@contract'
+import { refuse, Reply, type Answers, type Call } from '../answering'
+import { readItem } from '../items'
+import { isOpen } from '../jobs/postings'
+import { flag } from '../jobs/wording'
+import { choice, text } from '../read'
+import type { Order, Unlock } from '../records'
+import { isUnlocked, rightsInForce, unlock, type Item } from '../unlocks'
+
+/** What the numbers of orders and chats stand for. */
+const listTypes: Record<Order['listType'], ListType> = { 1: 'zp', 2: 'qz', 5: 'zp' }
+
+const isClosed = ({ store }: Call, { listType, listId }: Item) =>
+  listType === 'zp' && !isOpen(store.postings.get(listId)!)
+
+/** Nobody pays for a posting that is closed. Who reached its owner before still does. */
+function reach(call: Call, item: Item, way: Unlock['way']) {
+  const { store, me } = call
+  if (isClosed(call, item) && !isUnlocked(store, me, item.ownerId, way)) refuse('该职位已关闭')
+  unlock(store, me, item, way)
+}
+
+function roomWith({ store, me }: Call, otherId: number) {
+  const room = store.rooms.find(({ userIds }) => userIds.includes(me.id) && userIds.includes(otherId))
+  return room ?? store.rooms.add({ userIds: [me.id, otherId] })
+}
+
+/** The user's own order for an item, while nobody answered or cancelled it. */
+const waitingOrder = ({ store, me }: Call, { listType, listId }: Item) =>
+  store.orders.find(
+    (order) =>
+      listTypes[order.listType] === listType &&
+      order.listId === listId &&
+      order.state === 0 &&
+      (order.from === 'worker' ? order.workerId : order.bossId) === me.id,
+  )
+
+/** Reaching people by phone, by chat and with an order. */
+export const contact = {
+  '/tool/get_mobile': ({ list_id, list_type }, call) => {
+    const item = readItem(call.store, list_type, list_id)
+    reach(call, item, 'call')
+    return { mobile: call.store.users.get(item.ownerId)!.mobile }
+  },
+  '/tool/get_chat': ({ list_id, list_type, is_pay }, call) => {
+    const item = readItem(call.store, listTypes[choice(list_type, [1, 2, 5])], list_id)
+    if (!is_pay && !isUnlocked(call.store, call.me, item.ownerId, 'chat')) return new Reply(210, null)
+    reach(call, item, 'chat')
+    return null
+  },
+  '/tool/get_same_role_chat': ({ to_user_id, is_pay }, call) => {
+    const other = readItem(call.store, 'gy', to_user_id)
+    if (other.ownerId === call.me.id) refuse('不能和自己聊天')
+    const answer = { room_id: roomWith(call, other.ownerId).id }
+    if (!is_pay && !isUnlocked(call.store, call.me, other.ownerId, 'chat')) return new Reply(210, answer)
+    reach(call, other, 'chat')
+    return answer
+  },
+
+  '/market_con/check_permission_usage': ({ market_type }, { store, me }) => {
+    const rights = rightsInForce(store, me, text(market_type))
+    const left = rights.reduce((sum, { uses, used }) => sum + uses - used, 0)
+    const title = rights[0]?.title ?? ''
+    return { is_equity: rights.length === 0 ? 0 : left > 0 ? 1 : 2, title, not_in_use: left }
+  },
+  '/market_con/check_tip': (_body, { store, me }) => {
+    const fresh = store.rights.filter(
+      (right) => right.userId === me.id && !right.announced && right.from <= store.now(),
+    )
+    for (const right of fresh) right.announced = true
+    return { is_remind: flag(fresh.length) }
+  },
+
+  '/release/take_order': ({ list_id, type, entry_time }, call) => {
+    const { store, me } = call
+    const listType = choice(type, [1, 2, 5])
+    const item = readItem(store, listTypes[listType], list_id)
+    if (item.ownerId === me.id) refuse('这是您自己的信息')
+    if (isClosed(call, item)) refuse('该职位已关闭')
+    if (waitingOrder(call, item)) refuse('您已申请过，请等待对方处理')
+    const from = listType === 2 ? 'boss' : 'worker'
+    store.orders.add({
+      listType,
+      listId: item.listId,
+      from,
+      workerId: from === 'worker' ? me.id : item.ownerId,
+      bossId: from === 'boss' ? me.id : item.ownerId,
+      state: 0,
+      entryTime: text(entry_time, 40),
+      at: store.now(),
+    })
+    return new Reply(200, null, from === 'worker' ? '申请成功' : '邀请成功')
+  },
+  '/release/cancel_order': ({ list_id, type }, call) => {
+    const item = readItem(call.store, listTypes[choice(type, [1, 2, 5])], list_id)
+    const order = waitingOrder(call, item) ?? refuse('没有可取消的接单')
+    order.state = 4
+    return new Reply(200, null, '取消成功')
+  },
+} satisfies Partial<Answers<Api>>

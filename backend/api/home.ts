@@ -1,0 +1,71 @@
+import type { Api } from '@contract'
+import { refuse, Reply, type Answers } from '../answering'
+import { flag } from '../jobs/wording'
+import { homeMenu, myTools } from '../menus'
+import { book } from '../purse'
+import { choice, number, record, text } from '../read'
+import { signInDays } from '../signInDays'
+
+const hotWords =
+  '钢筋工 木工 泥瓦工 电工 水暖工 油漆工 架子工 焊工 塔吊司机 挖掘机 防水 小工 班组 日结 包吃住'.split(' ')
+
+const WELCOME = 20
+
+/** The query of a page comes as a record or as its JSON text. */
+function readParams(params: unknown) {
+  try {
+    return record(typeof params === 'string' && params ? JSON.parse(params) : params)
+  } catch {
+    return refuse('链接参数有误')
+  }
+}
+
+/** The tabs Home and My. */
+export const home = {
+  '/tool/get_wxapp_menu': ({ version }, { user, origin }) => homeMenu(user?.role ?? 2, text(version), origin),
+  '/tool/get_my_wxapp_menu': ({ role_status, version }, { origin }) =>
+    myTools(choice(role_status, [2, 1]), text(version), origin),
+  /** Another few every time. */
+  '/tool/hot_search': (_body, { store }) => {
+    const start = Math.floor(store.now() / 1000) % hotWords.length
+    return [...hotWords.slice(start), ...hotWords.slice(0, start)].slice(0, 10)
+  },
+  '/user/generate_wx_url': ({ path, params }, { origin }) => {
+    const page = text(path, 200)
+    if (!/^\/?\w[\w/-]*$/.test(page)) refuse('链接地址有误')
+    const query = new URLSearchParams()
+    for (const [name, value] of Object.entries(readParams(params))) query.set(name, text(value, 500))
+    return { url: `${origin}/#/${page.replace(/^\//, '')}${query.size > 0 ? `?${query}` : ''}` }
+  },
+
+  '/user/popover_qian_dao_list': (_body, { store, me }) => ({ list: signInDays(store, me) }),
+  '/user/qian_dao': (_body, { store, me }) => {
+    const today = signInDays(store, me).find((day) => day.is_same_day)!
+    if (today.is_sign_in) refuse('今日已签到，明天再来吧')
+    book(store, me, 'points', today.score, 'signIn')
+    return new Reply(200, null, '签到成功')
+  },
+  '/my/newUsersGetPoints': (_body, { store, me }) => {
+    if (store.entries.find(({ userId, reason }) => userId === me.id && reason === 'welcome'))
+      refuse('您已领取过')
+    book(store, me, 'points', WELCOME, 'welcome')
+    return null
+  },
+
+  '/my/applicationInformation': (_body, { store, user }) => {
+    const side = user?.role === 1 ? 'boss' : 'worker'
+    const waiting = store.orders.filter((order) => order.state === 0 && order[`${side}Id`] === user?.id)
+    const sent = waiting.filter(({ from }) => from === side).length
+    return { type_1: waiting.length - sent, type_3: sent, is_boss: flag(side === 'boss') }
+  },
+  '/user/changingUnemployedState': ({ unemployed_status }, { me }) => {
+    me.workState = choice(unemployed_status, [1, 2])
+    return null
+  },
+  '/user/changingTheRoleState': ({ role_status }, { me }) => {
+    const role = number(role_status)
+    if (role !== 1 && role !== 2) refuse('身份有误')
+    me.role = role
+    return null
+  },
+} satisfies Partial<Answers<Api>>

@@ -1,0 +1,32 @@
+import type { Api } from '@contract'
+import type { Answers } from '../answering'
+import { account } from './account'
+import { chat } from './chat'
+import { circles } from './circles'
+import { contact } from './contact'
+import { home } from './home'
+import { jobs } from './jobs'
+import { maintenance } from './maintenance'
+import { places } from './places'
+import { posting } from './posting'
+import { records } from './records'
+import { seekers } from './seekers'
+import { tasks } from './tasks'
+import { tools } from './tools'
+
+/** The function behind every path of the contract. */
+export const answers: Answers<Api> = {
+  ...account,
+  ...chat,
+  ...circles,
+  ...contact,
+  ...home,
+  ...jobs,
+  ...maintenance,
+  ...places,
+  ...posting,
+  ...records,
+  ...seekers,
+  ...tasks,
+  ...tools,
+}

@@ -1,0 +1,62 @@
+import type { Api } from '@contract'
+import { refuse, type Answers } from '../answering'
+import { view } from '../jobs/encounters'
+import { findPostings, findSeekerPosts, pageOf } from '../jobs/lists'
+import { isOpen, postingDetail, postingRow } from '../jobs/postings'
+import { seekerRow } from '../jobs/seekers'
+import { yearsSince } from '../jobs/wording'
+import { number, text } from '../read'
+
+/** "0" and "1" of the search are the screening's 2 and 1. */
+const feeFilter: Partial<Record<string, number>> = { '0': 2, '1': 1 }
+
+/** Finding and reading postings. */
+export const jobs = {
+  '/zp/get_list_v2': (query, call) =>
+    pageOf(findPostings(query, call), query.page).map((posting) =>
+      postingRow(call.store, posting, call.user),
+    ),
+  '/zp/get_list': ({ page, publisher_id, gyq_id }, call) => {
+    const publisherId = number(publisher_id)
+    const circleId = number(gyq_id)
+    const found = findPostings({}, call).filter(
+      ({ userId, circleIds }) =>
+        (!publisherId || userId === publisherId) && (!circleId || circleIds.includes(circleId)),
+    )
+    return pageOf(found, page).map((posting) => postingRow(call.store, posting, call.user))
+  },
+  '/zp/get_oneself_list': (_body, { store, me }) =>
+    store.postings
+      .filter((posting) => posting.userId === me.id && isOpen(posting))
+      .map((posting) => postingRow(store, posting, me)),
+
+  '/zp/detail': ({ id }, { store, user, position }) => {
+    const posting = store.postings.get(number(id)) ?? refuse('职位不存在或已删除')
+    view(store, user, { listType: 'zp', listId: posting.id, ownerId: posting.userId })
+    return postingDetail(store, posting, user, position)
+  },
+
+  '/home/search': ({ is_fee, ...query }, call) => {
+    const { store, user } = call
+    // The search's own `type` is no filter.
+    const filters = { ...query, type: undefined, introductionFee: feeFilter[text(is_fee)] }
+    return user?.role === 1
+      ? pageOf(findSeekerPosts(filters, call), query.page).map((post) => seekerRow(store, post, user))
+      : pageOf(findPostings(filters, call), query.page).map((posting) => postingRow(store, posting, user))
+  },
+
+  '/Qz/publisher_info': ({ user_id }, { store }) => {
+    const user = store.users.get(number(user_id)) ?? refuse('用户不存在')
+    const company = store.companies.get(user.id)
+    return {
+      user_id: user.id,
+      avatar: user.avatar,
+      real_name: user.realName || user.nickname,
+      is_real: user.isReal,
+      sex: user.sex,
+      age: yearsSince(store.now(), user.birthday),
+      ethnic: user.ethnic,
+      ...(company && { company_info: { name: company.name, address: company.address } }),
+    }
+  },
+} satisfies Partial<Answers<Api>>

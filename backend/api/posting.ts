@@ -1,0 +1,125 @@
+import type { Api, JobPostingEditInfo, ReleaseState } from '@contract'
+import { refuse, Reply, type Answers, type Call } from '../answering'
+import { readPostings } from '../jobs/form'
+import { pageOf } from '../jobs/lists'
+import { feeTerms, isOnTab, latestFirst, ownPostingRow } from '../jobs/postings'
+import { wageLine } from '../jobs/wages'
+import { flag } from '../jobs/wording'
+import { choice, idList, number } from '../read'
+import type { Posting, Span } from '../records'
+import { workName } from '../workTypes'
+
+/** A posting may be changed by its owner only. */
+function ownPosting({ store, me }: Call, id: unknown) {
+  const posting = store.postings.get(number(id))
+  return posting?.userId === me.id && !posting.deleted ? posting : refuse('职位不存在或已删除')
+}
+
+/** Publishing moves a posting to the front of the lists. */
+function setState({ store }: Call, posting: Posting, state: ReleaseState) {
+  if (state === 1 && posting.state !== 1) posting.releasedAt = store.now()
+  posting.state = state
+}
+
+/** The answer of a path that moves a posting from one state to another. */
+const move =
+  (from: ReleaseState, to: ReleaseState): Answers<Api>['/my/close_zp'] =>
+  ({ zp_id }, call) => {
+    const posting = ownPosting(call, zp_id)
+    if (posting.state !== from) refuse('职位状态已变化，请刷新后重试')
+    setState(call, posting, to)
+    return null
+  }
+
+const pair = ([low, high]: Span) => `${low}-${high}`
+
+function editInfo({ store }: Call, posting: Posting): JobPostingEditInfo {
+  const { place, project } = posting
+  return {
+    type: posting.type,
+    work_id: posting.workId,
+    work_name: workName(store, posting.workId),
+    job_tag_id: posting.tagIds.join(),
+    content: posting.content,
+    is_fee: posting.isFee,
+    is_release: posting.state,
+    ...feeTerms(posting),
+    position: place.address,
+    position_name: place.name,
+    lat: place.latitude,
+    lng: place.longitude,
+    time_limit_unit: posting.periodUnit,
+    jobs: {
+      work_id: posting.workId,
+      is_interview: flag(posting.negotiable),
+      wages: posting.negotiable ? '面议' : pair(posting.wages),
+      wages_unit: posting.wagesUnit,
+      wages_view: wageLine(posting),
+      people_num: pair(posting.people),
+      people_limit_unit: 1,
+      time_limit: pair(posting.period),
+      time_limit_unit: posting.periodUnit,
+      settlement: posting.settlement,
+      is_ex: posting.experience,
+    },
+    eng: project ?? { name: '', unit_name: '', work_env_desc: '', work_env_imgs: [] },
+  }
+}
+
+/** Writing postings and looking after them. */
+export const posting = {
+  '/zp/release': (body, call) => {
+    const { store, me } = call
+    const circleIds = idList(body.gyq_ids).filter((circleId) =>
+      store.memberships.find((member) => member.circleId === circleId && member.userId === me.id),
+    )
+    for (const form of readPostings(store, body))
+      store.postings.add({
+        ...form,
+        userId: me.id,
+        circleIds,
+        state: choice(body.is_release, [0, 1]),
+        topUntil: 0,
+        releasedAt: store.now(),
+        deleted: false,
+      })
+    return null
+  },
+  '/zp/get_zp_info': ({ zp_id }, call) => editInfo(call, ownPosting(call, zp_id)),
+  /** The circles stay as they are: they are changed in the circle. Further work types become postings of their own. */
+  '/zp/edit_zp_info': (body, call) => {
+    const edited = ownPosting(call, body.id)
+    const state = choice(body.is_release, [0, 1, 2])
+    const [form, ...others] = readPostings(call.store, body)
+    for (const other of others)
+      call.store.postings.add({
+        ...edited,
+        ...other,
+        id: undefined,
+        state,
+        topUntil: 0,
+        releasedAt: call.store.now(),
+      })
+    Object.assign(edited, form)
+    setState(call, edited, state)
+    return null
+  },
+  '/zp/delete_release': ({ id }, call) => {
+    ownPosting(call, id).deleted = true
+    return new Reply(200, null, '删除成功')
+  },
+  '/my/close_zp': move(1, 2),
+  '/my/open_zp': move(0, 1),
+  '/my/republish_zp': move(2, 1),
+
+  '/my/my_release_list': ({ status_type, type, page }, { store, me }) => {
+    const kind = number(type)
+    const found = store.postings.filter(
+      (posting) =>
+        posting.userId === me.id &&
+        isOnTab(posting, number(status_type)) &&
+        (kind < 2 || (kind === 3) === posting.circleIds.length > 0),
+    )
+    return pageOf(found.sort(latestFirst), page).map((posting) => ownPostingRow(store, posting, me))
+  },
+} satisfies Partial<Answers<Api>>

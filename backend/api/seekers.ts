@@ -1,0 +1,51 @@
+import type { Api } from '@contract'
+import { Reply, refuse, type Answers } from '../answering'
+import { view } from '../jobs/encounters'
+import { findSeekerPosts, pageOf } from '../jobs/lists'
+import { resumeOf } from '../jobs/people'
+import { expectations, publicProfile, seekerDetail, seekerRow } from '../jobs/seekers'
+import { choice, idList, number, text } from '../read'
+import { workName, workTree } from '../workTypes'
+
+/** Workers, and the work types that both sides keep. */
+export const seekers = {
+  '/qz/get_list_v2': (query, call) =>
+    pageOf(findSeekerPosts(query, call), query.page).map((post) => seekerRow(call.store, post, call.user)),
+  '/qz/get_list': ({ page }, call) =>
+    pageOf(findSeekerPosts({}, call), page).map((post) => seekerRow(call.store, post, call.user)),
+  '/qz/detail': ({ id }, { store, user }) => {
+    const post = store.seekerPosts.get(number(id)) ?? refuse('求职信息不存在或已删除')
+    view(store, user, { listType: 'qz', listId: post.id, ownerId: post.userId })
+    return seekerDetail(store, post, user)
+  },
+  '/user/get_userinfo_byid': ({ id }, { store, user }) =>
+    publicProfile(store, store.users.get(number(id)) ?? refuse('用户不存在'), user),
+
+  '/tool/get_work_list': ({ type, work_id }, { store }) =>
+    workTree(store, choice(type, [1, 2, 3]), number(work_id)),
+  '/tool/get_tag': ({ group }, { store }) =>
+    store.tags.filter((tag) => tag.group === text(group)).map(({ id, name }) => ({ id, name, sort: 0 })),
+
+  '/user/userinfo_edit': ({ job_status }, { store, me }) => {
+    resumeOf(store, me).jobStatus = choice(job_status, [1, 2, 3, 4])
+    return null
+  },
+  '/my/get_my_work_id': (_body, { store, user }) =>
+    user
+      ? expectations(store, user).map(({ work_id, work, city_id, city }) => ({
+          work_id,
+          name: work,
+          city_id,
+          city_name: city_id ? city : '',
+        }))
+      : [],
+  '/user/get_type_of_job_screening': (_body, { store, user }) =>
+    user ? resumeOf(store, user).keptWorkIds.map((id) => ({ id, text: workName(store, id) })) : [],
+  '/user/add_type_of_job_screening': ({ work_id }, { store, me }) => {
+    const ids = idList(work_id).filter((id) => store.workTypes.get(id)?.kind === 1)
+    if (ids.length === 0) refuse('您还没有选择')
+    if (ids.length > 3) refuse('最多选3个')
+    resumeOf(store, me).keptWorkIds = ids
+    return new Reply(200, null, '保存成功')
+  },
+} satisfies Partial<Answers<Api>>

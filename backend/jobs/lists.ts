@@ -1,0 +1,158 @@
+import type { JobStatus, SettlementType, UserLatLng } from '@contract'
+import type { JobPaths } from '@contract/paths/jobs'
+import type { Call, Unchecked } from '../answering'
+import { distance } from '../distance'
+import { number, record, text } from '../read'
+import type { Posting, SeekerPost, Span } from '../records'
+import { within } from '../regions'
+import type { Store } from '../store'
+import { isWork, tagNames, workPath } from '../workTypes'
+import { ownerOf, resumeOf } from './people'
+import { isOpen, isTop } from './postings'
+import { isStated } from './wages'
+import { yearsSince } from './wording'
+
+type Query = Unchecked<JobPaths['/zp/get_list_v2']['body'] & JobPaths['/qz/get_list_v2']['body']>
+
+/** Ten rows; pages count from 1. */
+export function pageOf<Row>(rows: Row[], page: unknown) {
+  const start = Math.max(number(page) - 1, 0) * 10
+  return rows.slice(start, start + 10)
+}
+
+/** "3-5" and "11_20"; "15" is that much and more. Nothing for an empty filter. */
+function readSpan(value: unknown): Span | undefined {
+  const [low = 0, high = Infinity] = text(value).split(/[-_]/).map(number)
+  return low || high < Infinity ? [low, high] : undefined
+}
+
+const meets = ([low, high]: Span, wanted: Span | undefined) =>
+  !wanted || (high > 0 && low <= wanted[1] && high >= wanted[0])
+
+/** The filter's own order of the settlement types. */
+const settlementFilter: Partial<Record<number, SettlementType>> = { 1: 1, 2: 3, 3: 2, 4: 4, 5: 5 }
+
+/** The slider's ends stand for any number of people and for thirty and more. */
+const peopleFilter: Partial<Record<string, string>> = { '0_30': '', '30_30': '30' }
+
+/** The filters that postings and job-seeker posts share. */
+function offerFilter(store: Store, query: Query) {
+  const workId = number(query.work_id)
+  const fee = number(query.introductionFee)
+  const wages = readSpan(query.wages)
+  const monthly = number(query.wages_unit) !== 2
+  const yuan: Span | undefined = wages && monthly ? [wages[0] * 1000, wages[1] * 1000] : wages
+  return (offer: Posting | SeekerPost) =>
+    isWork(store, offer.workId, workId) &&
+    (!fee || (fee === 1) === (offer.isFee === 1)) &&
+    (!yuan || (isStated(offer) && offer.wagesUnit === (monthly ? 1 : 2) && meets(offer.wages, yuan)))
+}
+
+/** Every word typed must occur. */
+function keywordFilter(keyword: unknown) {
+  const words = text(keyword, 100).toLowerCase().split(/\s+/)
+  return (...texts: string[]) => {
+    const all = texts.join('\n').toLowerCase()
+    return words.every((word) => all.includes(word))
+  }
+}
+
+/** The place that distances count from: one picked on a map before the device's own. */
+function originOf(query: Query, call: Call): UserLatLng | undefined {
+  const picked = record(query.userLatLng)
+  const latitude = number(picked.latitude)
+  const longitude = number(picked.longitude)
+  return latitude || longitude ? { latitude, longitude } : call.position
+}
+
+interface Ranked {
+  /** Placed at the top, or urgent. */
+  first: boolean
+  place: UserLatLng
+  releasedAt: number
+  views: number
+}
+
+/** What puts an item before others. Of equals the latest comes first. */
+function rankBy(order: string, from: UserLatLng | undefined): (item: Ranked) => number {
+  if (from && (order === '2' || order === 'distance')) return ({ place }) => -distance(from, place)
+  if (order === 'hot') return ({ views }) => views
+  if (order === 'new') return () => 0
+  return ({ first }) => Number(first)
+}
+
+function sorted<Item>(items: Item[], query: Query, call: Call, describe: (item: Item) => Ranked) {
+  const rankOf = rankBy(text(query.order), originOf(query, call))
+  return items
+    .map((item) => {
+      const ranked = describe(item)
+      return { item, rank: rankOf(ranked), at: ranked.releasedAt }
+    })
+    .sort((one, other) => other.rank - one.rank || other.at - one.at)
+    .map(({ item }) => item)
+}
+
+const viewsOf = (store: Store, listType: 'zp' | 'qz', id: number) =>
+  store.views.filter((view) => view.listType === listType && view.listId === id).length
+
+export function findPostings(query: Query, call: Call) {
+  const { store } = call
+  const suits = offerFilter(store, query)
+  const mentions = keywordFilter(query.keyword)
+  const cityId = number(query.city_id)
+  const settlement = number(query.settlement)
+  const peopleText = text(query.people_num)
+  const people = readSpan(peopleFilter[peopleText] ?? peopleText)
+
+  const found = store.postings.filter(
+    (posting) =>
+      isOpen(posting) &&
+      suits(posting) &&
+      within(posting.regionId, cityId) &&
+      (!settlement || posting.settlement.some((each) => each === settlementFilter[settlement])) &&
+      meets(posting.people, people) &&
+      mentions(
+        workPath(store, posting.workId),
+        ...tagNames(store, posting.tagIds),
+        posting.content,
+        posting.place.name,
+        posting.place.address,
+      ),
+  )
+  return sorted(found, query, call, (posting) => ({
+    first: isTop(store, posting),
+    place: posting.place,
+    releasedAt: posting.releasedAt,
+    views: viewsOf(store, 'zp', posting.id),
+  }))
+}
+
+export function findSeekerPosts(query: Query, call: Call) {
+  const { store } = call
+  const suits = offerFilter(store, query)
+  const mentions = keywordFilter(query.keyword)
+  const cityId = number(query.city_id)
+  const status = number(query.type) as JobStatus | 0
+  const sex = number(query.sex)
+  const ages = readSpan(query.age)
+
+  const found = store.seekerPosts.filter((post) => {
+    const owner = ownerOf(store, post)
+    const { jobStatus, strengths } = resumeOf(store, owner)
+    const age = yearsSince(store.now(), owner.birthday)
+    return (
+      suits(post) &&
+      (post.cityId === 0 || within(post.cityId, cityId) || within(cityId, post.cityId)) &&
+      (!status || jobStatus === status) &&
+      (!sex || owner.sex === sex) &&
+      meets([age, age], ages) &&
+      mentions(workPath(store, post.workId), ...tagNames(store, post.tagIds), strengths, owner.realName)
+    )
+  })
+  return sorted(found, query, call, (post) => ({
+    first: post.urgentUntil > store.now(),
+    place: ownerOf(store, post),
+    releasedAt: post.releasedAt,
+    views: viewsOf(store, 'qz', post.id),
+  }))
+}

@@ -1,0 +1,155 @@
+import type {
+  JobPostingDetail,
+  JobPostingItem,
+  MyPostingItem,
+  ReleaseState,
+  SettlementType,
+  UserLatLng,
+} from '@contract'
+import { distanceText } from '../distance'
+import { findFavourite } from '../favourites'
+import type { Posting, User } from '../records'
+import { ancestors, region } from '../regions'
+import type { Store } from '../store'
+import { isUnlocked } from '../unlocks'
+import { tagNames, workName } from '../workTypes'
+import { ownerOf, poster, presence } from './people'
+import { wageView } from './wages'
+import { ago, flag, maskMobile, spanText } from './wording'
+
+const settlements: Record<SettlementType, string> = {
+  1: '日结',
+  2: '周结',
+  3: '月结',
+  4: '工期完结',
+  5: '现结',
+}
+
+export const isOpen = (posting: Posting) => posting.state === 1 && !posting.deleted
+export const isTop = (store: Store, posting: Posting) => posting.topUntil > store.now()
+
+/** The states that the tabs of a poster's own lists stand for; 0 is all. */
+const tabStates: Partial<Record<number, ReleaseState>> = { 1: 1, 5: 0, 4: 2 }
+
+export const isOnTab = (posting: Posting, tab: number) =>
+  !posting.deleted && (tab === 0 || posting.state === tabStates[tab])
+
+export const latestFirst = (one: Posting, other: Posting) => other.releasedAt - one.releasedAt
+
+/** The number of applications that wait. */
+const applications = (store: Store, { id }: Posting) =>
+  store.orders.filter((order) => order.listType !== 2 && order.listId === id && order.state === 0).length
+
+const kind = ({ id, userId, circleIds }: Posting) => {
+  const list_type = circleIds.length > 0 ? 5 : 1
+  return { id, list_id: id, user_id: userId, list_type, is_gyq_type: flag(list_type === 5) } as const
+}
+
+export function postingRow(store: Store, posting: Posting, viewer?: User): JobPostingItem {
+  const common = kind(posting)
+  return {
+    ...common,
+    job_id: posting.id,
+    type: common.list_type,
+    work: workName(store, posting.workId),
+    ...wageView(posting),
+    info_num: 1,
+    is_show_wages: 0,
+    is_top: flag(isTop(store, posting)),
+    is_fee: posting.isFee,
+    job_tag: tagNames(store, posting.tagIds),
+    content: posting.content,
+    is_show_mobile: flag(isUnlocked(store, viewer, posting.userId)),
+    users: poster(store, ownerOf(store, posting)),
+  }
+}
+
+/** A posting as its owner's lists show it. */
+export function ownPostingRow(store: Store, posting: Posting, viewer?: User): MyPostingItem {
+  const waiting = applications(store, posting)
+  return {
+    ...postingRow(store, posting, viewer),
+    zp_id: posting.id,
+    type: posting.type,
+    city: placeNames(posting).city,
+    is_release: posting.state,
+    is_show: 1,
+    gyq_info: posting.circleIds
+      .flatMap((id) => store.circles.get(id) ?? [])
+      .map(({ id, title }) => ({ id, title })),
+    is_order_count: waiting,
+    isBeProcessed: waiting > 0,
+    is_my: flag(posting.userId === viewer?.id),
+  }
+}
+
+function placeNames({ regionId }: Posting) {
+  const around = [region(regionId), ...ancestors(regionId)]
+  const name = (level: number) => around.find((each) => each?.level === level)?.cityName ?? ''
+  return { province: name(1), city: name(2) }
+}
+
+/** The terms of the introduction fee. */
+export const feeTerms = ({ feeType, fee, feePercent, feeArrival }: Posting) => ({
+  fee_type: feeType,
+  fee: fee.toFixed(2),
+  fee_ceil: String(feePercent),
+  fee_arrival_time: feeArrival,
+})
+
+export function postingDetail(
+  store: Store,
+  posting: Posting,
+  viewer?: User,
+  from?: UserLatLng,
+): JobPostingDetail {
+  const owner = ownerOf(store, posting)
+  const unlocked = isUnlocked(store, viewer, owner.id)
+  const wages = wageView(posting)
+  return {
+    ...kind(posting),
+    zp_id: posting.id,
+    type: posting.type,
+    work: workName(store, posting.workId),
+    wages: wages.wages,
+    wages_desc: wages.wages_desc,
+    ...placeNames(posting),
+    position_name: posting.place.name,
+    position: posting.place.address,
+    lat: posting.place.latitude,
+    lng: posting.place.longitude,
+    distance_views: distanceText(from, posting.place),
+    release_time: ago(store.now(), posting.releasedAt),
+    content: posting.content,
+    job_tag: tagNames(store, posting.tagIds),
+    is_top: flag(isTop(store, posting)),
+    is_fee: posting.isFee ? '1' : '0',
+    ...feeTerms(posting),
+    is_delete: flag(posting.deleted),
+    is_release: posting.state,
+    is_collection: flag(findFavourite(store, viewer, 'zp', posting.id)),
+    is_show_mobile: flag(unlocked),
+    user_status: flag(unlocked),
+    is_main: flag(owner.id === viewer?.id),
+    order_state: ([5, 3, 4] as const)[posting.state],
+    is_order_count: applications(store, posting),
+    users: {
+      ...poster(store, owner),
+      off_time: presence(store, owner).off_time,
+      is_real: owner.isReal,
+      mobile: unlocked ? owner.mobile : maskMobile(owner.mobile),
+    },
+    zp_infos: [
+      {
+        work_id: posting.workId,
+        ...wages,
+        is_ex: posting.experience,
+        people_num: posting.people[1] && spanText(posting.people),
+        time_limit: posting.period[1] && spanText(posting.period),
+        time_limit_unit: posting.periodUnit === 1 ? '天' : '个月',
+        settlement: posting.settlement.map((each) => settlements[each]),
+      },
+    ],
+    zp_enginee: posting.project ?? {},
+  }
+}

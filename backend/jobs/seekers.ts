@@ -1,0 +1,162 @@
+import type {
+  JobExpectation,
+  JobSeekerDetail,
+  JobSeekerItem,
+  JobStatus,
+  ProjectRecord,
+  PublicProfile,
+  WorkerCard,
+} from '@contract'
+import { findFavourite } from '../favourites'
+import type { SeekerPost, User } from '../records'
+import { region } from '../regions'
+import type { Store } from '../store'
+import { isUnlocked } from '../unlocks'
+import { tagNames, workName } from '../workTypes'
+import { ownerOf, presence, resumeOf } from './people'
+import { isStated, wageView } from './wages'
+import { ago, flag, maskMobile, maskWechat, yearsSince } from './wording'
+
+const statuses: Record<JobStatus, string> = {
+  1: '在职-暂不考虑',
+  2: '在职-考虑机会',
+  3: '在职-月内到岗',
+  4: '离职-随时到岗',
+}
+
+const cityName = (id: number) => region(id)?.cityName ?? '全国'
+
+function person(store: Store, user: User): WorkerCard {
+  const { id, avatar, realName, nickname, sex, birthday, ethnic } = user
+  return {
+    user_id: id,
+    avatar,
+    real_name: realName,
+    nickname,
+    sex,
+    age: yearsSince(store.now(), birthday),
+    ethnic,
+  }
+}
+
+export function seekerRow(store: Store, post: SeekerPost, viewer?: User): JobSeekerItem {
+  const owner = ownerOf(store, post)
+  const { wages, wages_view } = wageView(post)
+  const { is_online, is_online_view } = presence(store, owner)
+  return {
+    id: post.id,
+    list_id: post.id,
+    job_id: post.id,
+    list_type: 2,
+    to_user_id: owner.id,
+    ...person(store, owner),
+    work: workName(store, post.workId),
+    wages,
+    wages_view,
+    job_tag: tagNames(store, post.tagIds),
+    is_fee: post.isFee,
+    strengths: resumeOf(store, owner).strengths || null,
+    is_online,
+    is_online_view,
+    is_urgent: flag(post.urgentUntil > store.now()),
+    is_show_mobile: flag(isUnlocked(store, viewer, owner.id)),
+  }
+}
+
+export function expectation(store: Store, post: SeekerPost) {
+  const [min_wages, max_wages] = post.wages
+  return {
+    id: post.id,
+    type: post.type,
+    work_id: post.workId,
+    work: workName(store, post.workId),
+    city_id: post.cityId,
+    city: cityName(post.cityId),
+    ...wageView(post),
+    ...(isStated(post) ? {} : { wages: '0-0' }),
+    wages_unit: isStated(post) ? post.wagesUnit : 4,
+    min_wages,
+    max_wages,
+    job_tag: tagNames(store, post.tagIds),
+    job_tag_id: post.tagIds.join(),
+    is_fee: post.isFee,
+    fee: post.fee ? String(post.fee) : '',
+    fee_arrival_time: post.feeArrival,
+  } satisfies JobExpectation
+}
+
+export const expectations = (store: Store, user: User) =>
+  store.seekerPosts.filter((post) => post.userId === user.id).map((post) => expectation(store, post))
+
+export const projects = (store: Store, user: User): ProjectRecord[] =>
+  store.projects
+    .filter((project) => project.userId === user.id)
+    .map(({ id, title, workId, start, end, desc, pictures }) => ({
+      id,
+      title,
+      job: workId,
+      job_name: workName(store, workId),
+      start_time: start,
+      end_time: end,
+      desc,
+      files_url: pictures,
+    }))
+
+export function seekerDetail(store: Store, post: SeekerPost, viewer?: User): JobSeekerDetail {
+  const owner = ownerOf(store, post)
+  const resume = resumeOf(store, owner)
+  const unlocked = isUnlocked(store, viewer, owner.id)
+  const scoring = resume.rating ? String(resume.rating) : ''
+  return {
+    ...expectation(store, post),
+    wages: wageView(post).wages,
+    list_id: post.id,
+    list_type: 2,
+    user_id: owner.id,
+    is_urgent: flag(post.urgentUntil > store.now()),
+    scoring,
+    is_collection: flag(findFavourite(store, viewer, 'qz', post.id)),
+    is_show_mobile: flag(unlocked),
+    user_status: flag(unlocked),
+    release_time: ago(store.now(), post.releasedAt),
+    projects: projects(store, owner),
+    user_info: {
+      ...person(store, owner),
+      ...presence(store, owner),
+      join_web_years: yearsSince(store.now(), resume.startedOn),
+      is_real: owner.isReal,
+      job_status_views: statuses[resume.jobStatus],
+      strengths: resume.strengths,
+      mobile: unlocked ? owner.mobile : maskMobile(owner.mobile),
+      scoring,
+    },
+  }
+}
+
+/** A user's resume as others see it. */
+export function publicProfile(store: Store, user: User, viewer?: User): PublicProfile {
+  const resume = resumeOf(store, user)
+  const unlocked = isUnlocked(store, viewer, user.id)
+  const known = person(store, user)
+  return {
+    user_id: user.id,
+    real_name: user.realName,
+    nickname: user.nickname,
+    avatar: user.avatar,
+    is_real: user.isReal,
+    user_info: {
+      ...known,
+      join_web_time: resume.startedOn,
+      join_web_years: yearsSince(store.now(), resume.startedOn),
+      job_status: resume.jobStatus,
+      strengths: resume.strengths,
+      work_id: resume.workId,
+      work_name: workName(store, resume.workId),
+      mobile: unlocked ? user.mobile : maskMobile(user.mobile),
+      wx: unlocked ? user.wechat : maskWechat(user.wechat),
+      rate: resume.rating ? String(resume.rating) : '',
+    },
+    jobs: expectations(store, user),
+    projects: projects(store, user),
+  }
+}

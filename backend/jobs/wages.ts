@@ -1,0 +1,27 @@
+import type { Flag } from '@contract'
+import type { Posting, SeekerPost, Span } from '../records'
+import { spanText } from './wording'
+
+type Paid = Pick<Posting | SeekerPost, 'negotiable' | 'wages' | 'wagesUnit'>
+
+const units = { 1: 'k/月', 2: '元/天', 3: '元/平米' }
+
+const shown = ({ wages: [low, high], wagesUnit }: Paid): Span =>
+  wagesUnit === 1 ? [low / 1000, high / 1000] : [low, high]
+
+export const isStated = ({ negotiable, wages }: Paid) => !negotiable && wages[1] > 0
+
+/** "6-9" and "k/月", or "面议". */
+export function wageView(paid: Paid) {
+  const stated = isStated(paid)
+  const unit = stated ? units[paid.wagesUnit] : ''
+  const is_interview: Flag = stated ? 0 : 1
+  return { wages: stated ? spanText(shown(paid)) : '面议', wages_view: unit, wages_desc: unit, is_interview }
+}
+
+/** As the posting form shows it: "6-9 k/月", "300元/天". */
+export function wageLine(paid: Paid) {
+  if (paid.negotiable) return '面议'
+  const unit = units[paid.wagesUnit]
+  return isStated(paid) ? spanText(shown(paid)) + (paid.wagesUnit === 1 ? ' ' : '') + unit : ''
+}

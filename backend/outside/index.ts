@@ -1,0 +1,22 @@
+import type { OutsidePaths } from '@contract'
+import type { FastifyInstance } from 'fastify'
+import type { Unchecked } from '../answering'
+import { record } from '../read'
+import type { Store } from '../store'
+import { carrier } from './carrier'
+import { wechat } from './wechat'
+
+type Answers = {
+  [P in keyof OutsidePaths]: (
+    body: Unchecked<OutsidePaths[P]['body']>,
+    store: Store,
+  ) => OutsidePaths[P]['data']
+}
+
+const answers: Answers = { ...carrier, ...wechat }
+
+/** Stand-ins for the services of others that the phone asks itself. */
+export function serveOutside(server: FastifyInstance, store: Store) {
+  for (const [path, answer] of Object.entries(answers))
+    server.post(`/outside${path}`, (request) => answer(record(request.body), store))
+}

@@ -1,0 +1,26 @@
+import { tile } from '../icons'
+import { inFolder, type Drawings } from '../svg'
+
+/** The menu entries that the backend chooses. */
+export const menus: Drawings = inFolder('/static/img/menu/', {
+  'assistant.png': tile('violet', 'chats-circle-fill'),
+  'business.png': tile('orange', 'handshake-fill'),
+  'news.png': tile('blue', 'newspaper-fill'),
+  'tender.png': tile('teal', 'megaphone-fill'),
+  'award.png': tile('orange', 'trophy-fill'),
+  'companies.png': tile('blue', 'buildings-fill'),
+  'projects.png': tile('teal', 'crane-tower-fill'),
+  'clients.png': tile('violet', 'user-focus-fill'),
+  'contractors.png': tile('green', 'hard-hat-fill'),
+  'creation.png': tile('violet', 'pencil-circle-fill'),
+  'follows.png': tile('red', 'heart-fill'),
+  'favourites.png': tile('orange', 'star-fill'),
+  'identity.png': tile('blue', 'identification-badge-fill'),
+  'certified.png': tile('teal', 'seal-check-fill'),
+  'introduction.png': tile('blue', 'storefront-fill'),
+  'repairs.png': tile('green', 'wrench-fill'),
+  'earning.png': tile('red', 'coins-fill'),
+  'qualifications.png': tile('blue', 'certificate-fill'),
+  'rules.png': tile('teal', 'book-open-text-fill'),
+  'feedback.png': tile('green', 'chat-teardrop-text-fill'),
+})

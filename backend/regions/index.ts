@@ -1,0 +1,68 @@
+import rows from './regions.json'
+
+export interface Region {
+  id: number
+  /** 0 right below the country. */
+  parent: number
+  /**
+   * Province, city or district. 北京 and the like are a province and its only city at once: one region, a city
+   * right below the country. A county that its province governs directly is a city too, without districts.
+   */
+  level: 1 | 2 | 3
+  /** Of GB/T 2260. */
+  code: number
+  name: string
+  /** As the city pickers show it: 北京, 延庆区. */
+  cityName: string
+  pinyin: string
+  /** The letter that lists it. */
+  first: string
+  lat: number
+  lng: number
+}
+
+/**
+ * Every province, city and district, by id. Ids are stored in records and in the app: a region keeps its id for good,
+ * and a new one takes a free number. They follow the codes, but for 重庆 (2265) and 青羊区 (2223).
+ */
+export const regions: Region[] = rows.map((row) => {
+  const [id, parent, level, code, name = '', pinyin = '', lat, lng] = row.split(' ')
+  return {
+    id: Number(id),
+    parent: Number(parent),
+    level: Number(level) as Region['level'],
+    code: Number(code),
+    name,
+    cityName: name.replace(/市$/, ''),
+    pinyin,
+    first: pinyin.charAt(0).toUpperCase(),
+    lat: Number(lat),
+    lng: Number(lng),
+  }
+})
+
+const byId = new Map(regions.map((each) => [each.id, each]))
+const byCode = new Map(regions.map((each) => [each.code, each]))
+
+export const region = (id: number) => byId.get(id)
+export const regionByCode = (code: number) => byCode.get(code)
+
+/** The regions above this one, the nearest first. */
+export function ancestors(id: number): Region[] {
+  const above = byId.get(byId.get(id)?.parent ?? 0)
+  return above ? [above, ...ancestors(above.id)] : []
+}
+
+/** Whether a region is the other or lies in it; 0 is the whole country. */
+export const within = (id: number, ancestorId: number) =>
+  ancestorId === 0 || id === ancestorId || ancestors(id).some((above) => above.id === ancestorId)
+
+const parents = new Set(regions.map((each) => each.parent))
+const smallest = regions.filter((each) => !parents.has(each.id))
+
+/** The district around a point, or the city where it has no districts. */
+export function nearestRegion(lat: number, lng: number): Region {
+  const narrowing = Math.cos((lat * Math.PI) / 180)
+  const distance = (each: Region) => Math.hypot(each.lat - lat, (each.lng - lng) * narrowing)
+  return smallest.reduce((nearest, each) => (distance(each) < distance(nearest) ? each : nearest))
+}

@@ -1,0 +1,130 @@
+import { isOpen } from '../jobs/postings'
+import type { Store } from '../store'
+
+const HOUR = 3_600_000
+const DAY = 24 * HOUR
+
+/** What the people of the town have had to do with each other, the known boss (1) and worker (2) above all. */
+export function seedDealings(store: Store) {
+  const ago = (hours: number) => store.now() - hours * HOUR
+  const postingOf = (userId: number) => store.postings.find((posting) => posting.userId === userId)!
+  const postOf = (userId: number) => store.seekerPosts.find((post) => post.userId === userId)!
+  const toPosting = (userId: number, ownerId: number, hours: number) =>
+    ({ userId, ownerId, listType: 'zp', listId: postingOf(ownerId).id, at: ago(hours) }) as const
+  const toPost = (userId: number, ownerId: number, hours: number) =>
+    ({ userId, ownerId, listType: 'qz', listId: postOf(ownerId).id, at: ago(hours) }) as const
+
+  for (const { id } of store.users.all)
+    store.entries.add({ userId: id, purse: 'points', amount: 20, reason: 'welcome', at: ago(30 * 24) })
+  for (const [userId, points, money] of [
+    [1, 280, 1250],
+    [2, 180, 86.5],
+  ] as const) {
+    store.entries.add({ userId, purse: 'points', amount: points, reason: 'recharge', at: ago(72) })
+    store.entries.add({ userId, purse: 'money', amount: money, reason: 'fee', at: ago(50) })
+  }
+
+  store.rights.add({
+    userId: 1,
+    market: 'BOSS_QUICK_CALL_CARD',
+    title: '极速电话卡',
+    uses: 5,
+    used: 3,
+    from: ago(48),
+    until: store.now() + 28 * DAY,
+    announced: true,
+  })
+  store.rights.add({
+    userId: 2,
+    market: 'NR_QUICK_CALL_CARD',
+    title: '极速电话卡',
+    uses: 3,
+    used: 2,
+    from: ago(20),
+    until: store.now() + 9 * DAY,
+    announced: true,
+  })
+
+  for (const boss of [5, 9, 13]) store.unlocks.add({ ...toPosting(2, boss, boss * 5), way: 'call' })
+  for (const boss of [7, 15]) store.unlocks.add({ ...toPost(boss, 2, boss * 4), way: 'call' })
+  for (const worker of [4, 8, 12]) store.unlocks.add({ ...toPost(1, worker, worker * 6), way: 'call' })
+  for (const worker of [6, 10]) store.unlocks.add({ ...toPosting(worker, 1, worker * 3), way: 'call' })
+
+  // Everybody looks around, so that some postings are viewed more than others.
+  for (const { id, role } of store.users.all)
+    for (let step = 1; step <= 4; step++) {
+      const seen =
+        role === 2
+          ? store.postings.get(((id * step * 3) % (20 * step)) + 1)!
+          : store.seekerPosts.get(((id * step * 5) % (15 * step)) + 1)!
+      if (seen.userId === id) continue
+      const listType = role === 2 ? 'zp' : 'qz'
+      store.views.add({ userId: id, ownerId: seen.userId, listType, listId: seen.id, at: ago(id + step * 7) })
+    }
+  for (const worker of [14, 20, 24]) store.views.add(toPosting(worker, 1, worker))
+  for (const boss of [3, 11, 17]) store.views.add(toPost(boss, 2, boss * 2))
+
+  for (const boss of [3, 19]) {
+    const { listId: postingId, ...sent } = toPosting(2, boss, boss)
+    store.sentResumes.add({ userId: sent.userId, bossId: boss, postingId, at: sent.at })
+  }
+  for (const worker of [16, 22])
+    store.sentResumes.add({ userId: worker, bossId: 1, postingId: postingOf(1).id, at: ago(worker) })
+
+  for (const boss of [5, 11]) store.favourites.add(toPosting(2, boss, boss))
+  for (const worker of [4, 10]) store.favourites.add(toPost(1, worker, worker))
+
+  for (const workerId of [16, 22])
+    store.orders.add({
+      listType: 1,
+      listId: postingOf(1).id,
+      workerId,
+      bossId: 1,
+      from: 'worker',
+      state: 0,
+      entryTime: '',
+      at: ago(workerId),
+    })
+
+  store.resumes.add({
+    id: 1,
+    jobStatus: 1,
+    startedOn: '2001-03-01',
+    strengths: '',
+    workId: 110,
+    rating: 4.8,
+    keptWorkIds: [110, 120, 310],
+  })
+}
+
+const companies = {
+  3: ['厦门德胜劳务有限公司', '厦门市湖里区仙岳路4666号'],
+  5: ['福建栋梁建筑工程有限公司', '厦门市集美区诚毅大街88号'],
+  11: ['厦门振华装饰工程有限公司', '厦门市思明区湖滨东路93号'],
+  15: ['海沧建成机电安装有限公司', '厦门市海沧区翁角西路205号'],
+} as const
+
+export function seedCompanies(store: Store) {
+  for (const [id, [name, address]] of Object.entries(companies)) {
+    store.companies.add({ id: Number(id), name, address })
+    store.users.get(Number(id))!.company = 1
+  }
+}
+
+const circles = [
+  [1, 2, '厦门钢筋木工兄弟圈', '岛内外工地招工、找活、借工具，都在这里说一声。', 4.8, 36],
+  [1, 3, '鹭岛劳务班组联盟', '劳务班组长期合作，进场快、结算清。', 4.5, 21],
+  [3, 2, '闽南泥瓦匠交流圈', '砌墙抹灰贴砖，晒活、接活、聊价格。', 4.9, 58],
+] as const
+
+export function seedCircles(store: Store) {
+  circles.forEach(([ownerId, type, title, desc, rating, orders], place) => {
+    const logo = `/uploads/sites/${place + 4}.svg`
+    const circle = store.circles.add({ ownerId, type, title, desc, logo, rating, orders })
+    const members = store.users.filter(({ id }) => id === ownerId || id % (place + 2) === 0)
+    for (const { id } of members)
+      store.memberships.add({ circleId: circle.id, userId: id, at: store.now() - id * DAY })
+    const open = store.postings.filter((posting) => posting.userId === ownerId && isOpen(posting))
+    open[place + 1]?.circleIds.push(circle.id)
+  })
+}

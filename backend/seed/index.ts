@@ -1,0 +1,18 @@
+import type { Store } from '../store'
+import { seedCircles, seedCompanies, seedDealings } from './dealings'
+import { seedPeople } from './people'
+import { seedPostings } from './postings'
+import { seedSeekers } from './seekers'
+import { seedWorkTypes } from './workTypes'
+
+/** Fills an empty store with the same town at every start. */
+export function seed(store: Store) {
+  seedWorkTypes(store)
+  seedPeople(store)
+  seedPostings(store)
+  seedSeekers(store)
+  seedCompanies(store)
+  seedCircles(store)
+  seedDealings(store)
+  return store
+}

@@ -1,0 +1,88 @@
+import type { JobStatus } from '@contract'
+import { regionByCode } from '../regions'
+import type { Store } from '../store'
+import { workName } from '../workTypes'
+import { trades } from './trades'
+
+const MINUTE = 60_000
+
+const pick = <Item>(items: readonly Item[], number: number) => items[number % items.length]!
+
+const cityId = (code: number) => regionByCode(code)?.id ?? 0
+const [xiamen, zhangzhou, quanzhou, fuzhou] = [350200, 350600, 350500, 350100].map(cityId) as [
+  number,
+  number,
+  number,
+  number,
+]
+const wholeCountry = 0
+
+const statuses: JobStatus[] = [4, 3, 2, 4]
+const wishes = '包吃住 长期稳定 不拖欠 买保险 夫妻房 空调宿舍 有加班费'.split(' ')
+
+const labourer = 18
+
+/** The trades, by place, and the cities that a worker looks for. The known one wants one trade in two cities. */
+const expected = (worker: number): [trade: number, city: number][] =>
+  worker === 0
+    ? [
+        [0, xiamen],
+        [0, zhangzhou],
+        [1, wholeCountry],
+      ]
+    : [
+        [worker * 7, xiamen],
+        worker % 3 === 0
+          ? [labourer, xiamen]
+          : [worker * 7, pick([quanzhou, wholeCountry, fuzhou, zhangzhou], worker)],
+      ]
+
+export function seedSeekers(store: Store) {
+  const workers = store.users.filter((user) => user.role === 2)
+  const tagId = (name: string) => store.tags.find((tag) => tag.name === name)?.id ?? []
+
+  workers.forEach((user, worker) => {
+    const trade = pick(trades, worker * 7)
+    store.resumes.add({
+      id: user.id,
+      jobStatus: pick(statuses, worker),
+      startedOn: `${Number(user.birthday.slice(0, 4)) + 22}-03-01`,
+      strengths: trade.strengths,
+      workId: trade.workId,
+      rating: pick([4.9, 0, 4.6, 4.8, 0, 4.7], worker),
+      keptWorkIds: [],
+    })
+    if (worker % 2 === 0)
+      store.projects.add({
+        userId: user.id,
+        title: pick(['高层住宅小区', '中学教学楼', '电子厂房', '商业综合体'], worker / 2),
+        workId: trade.workId,
+        start: '2023-03-01',
+        end: '2024-01-20',
+        desc: `负责${workName(store, trade.workId)}的活，按图施工，验收一次通过。`,
+        pictures: [1, 2, 3].slice(worker % 3).map((step) => `/uploads/sites/${worker + step}.svg`),
+      })
+
+    for (const [place, city] of expected(worker)) {
+      const { workId, wages, wagesUnit, settlement } = pick(trades, place)
+      const number = store.seekerPosts.all.length
+      store.seekerPosts.add({
+        userId: user.id,
+        type: settlement.includes(1) ? 2 : 1,
+        workId,
+        cityId: city,
+        negotiable: number % 11 === 5,
+        wages,
+        wagesUnit,
+        tagIds: [pick(wishes, number), pick(wishes, number + 3)]
+          .slice(number % 3 === 2 ? 2 : 0)
+          .flatMap(tagId),
+        isFee: number % 5 === 3 ? 1 : 0,
+        fee: number % 5 === 3 ? 200 : 0,
+        feeArrival: number % 2 === 0 ? 2 : 1,
+        urgentUntil: number % 9 === 4 ? store.now() + 1440 * MINUTE : 0,
+        releasedAt: store.now() - (number * number * 2 + number * 13 + 9) * MINUTE,
+      })
+    }
+  })
+}

@@ -1,0 +1,94 @@
+import { existsSync } from 'node:fs'
+import { fileURLToPath } from 'node:url'
+import multipart from '@fastify/multipart'
+import files from '@fastify/static'
+import websocket from '@fastify/websocket'
+import { successCode, type ApiAnswer } from '@contract'
+import fastify, { type FastifyRequest } from 'fastify'
+import { Refusal, Reply, refuse, type Call } from './answering'
+import { answers } from './api'
+import { serveOutside } from './outside'
+import { record } from './read'
+import { seed } from './seed'
+import { sessionOf } from './session'
+import { serveStatics } from './statics'
+import { Store } from './store'
+import { serveUploads } from './uploads'
+
+const header = (request: FastifyRequest, name: string) => {
+  const value = request.headers[name]
+  return typeof value === 'string' ? value : ''
+}
+
+function positionOf(request: FastifyRequest) {
+  try {
+    const { latitude, longitude } = record(JSON.parse(header(request, 'userlatlng')))
+    if (typeof latitude === 'number' && typeof longitude === 'number') return { latitude, longitude }
+  } catch {
+    /* Sent without a position. */
+  }
+}
+
+export function callOf(store: Store, request: FastifyRequest): Call {
+  const token = header(request, 'token')
+  const session = sessionOf(store, token)
+  const user = session && !session.kicked ? store.users.get(session.userId) : undefined
+  return {
+    store,
+    token,
+    user,
+    position: positionOf(request),
+    origin: `${request.protocol}://${request.host}`,
+    get me() {
+      return user ?? refuse('请先登录', 401, null, 401)
+    },
+  }
+}
+
+type Answer = (body: object, call: Call) => unknown
+
+/** Runs the function of a path. Whatever happens, the answer is the envelope. */
+async function answerPath(path: string, body: unknown, call: Call): Promise<[status: number, ApiAnswer]> {
+  try {
+    if (!Object.hasOwn(answers, path)) refuse('请求的内容不存在', 404)
+    const result = await (answers as unknown as Record<string, Answer>)[path]!(record(body), call)
+    if (result instanceof Reply) return [200, { code: result.code, msg: result.msg, data: result.data }]
+    return [200, { code: successCode(path), msg: '', data: result ?? null }]
+  } catch (error) {
+    if (error instanceof Refusal)
+      return [error.status, { code: error.code, msg: error.msg, data: error.data }]
+    console.error(path, error)
+    return [200, { code: 500, msg: '服务器开小差了，请稍后再试', data: null }]
+  }
+}
+
+/** The whole backend, not yet listening: tests call it in-process with `inject`. */
+export async function createServer(store = seed(new Store())) {
+  const server = fastify({ bodyLimit: 2_000_000 })
+  await server.register(multipart, { limits: { files: 1, fileSize: 10 * 1024 * 1024 } })
+  await server.register(websocket)
+
+  server.setErrorHandler((error: { statusCode?: number }, _request, reply) =>
+    reply.status(200).send({ code: error.statusCode ?? 500, msg: '请求内容有误，请重试', data: null }),
+  )
+  server.route<{ Params: { '*': string } }>({
+    method: ['GET', 'POST'],
+    url: '/api/*',
+    async handler(request, reply) {
+      const [status, answer] = await answerPath(
+        '/' + request.params['*'],
+        request.body,
+        callOf(store, request),
+      )
+      return reply.status(status).send(answer)
+    },
+  })
+  server.get('/wss', { websocket: true }, (socket) => store.live.accept(socket))
+  serveOutside(server, store)
+  serveUploads(server, store)
+  serveStatics(server)
+
+  const app = fileURLToPath(new URL('../dist', import.meta.url))
+  if (existsSync(app)) await server.register(files, { root: app, maxAge: '1h' })
+  return { server, store }
+}

@@ -1,0 +1,25 @@
+import type { FastifyInstance } from 'fastify'
+import { drawPicture } from './pictures'
+import { iconFont } from './pictures/iconFont'
+import { privacyAgreement } from './texts'
+
+/** The static-file base: the app's pictures, its icon font and the agreement that the consent prompt links to. */
+export function serveStatics(server: FastifyInstance) {
+  // Built before the first page asks for it.
+  void iconFont()
+  const fresh = 'public, max-age=3600'
+  server.get('/wxapp/static/tabar-iconfont/iconfont.ttf', async (_request, reply) =>
+    reply
+      .header('Cache-Control', fresh)
+      .type('font/ttf')
+      .send(await iconFont()),
+  )
+  server.get('/wxapp/static/privacyAgreement.html', (_request, reply) =>
+    reply.type('text/html; charset=utf-8').send(privacyAgreement),
+  )
+  server.get('/wxapp/*', (request, reply) => {
+    const drawing = drawPicture(decodeURI(request.url.split('?', 1)[0]!.slice('/wxapp'.length)))
+    if (!drawing) return reply.status(404).send('')
+    return reply.header('Cache-Control', fresh).type('image/svg+xml').send(drawing)
+  })
+}

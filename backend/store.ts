@@ -1,0 +1,57 @@
+import { Live } from './live'
+import type * as records from './records'
+
+/** Records of one kind, by id. */
+export class Table<Record extends { id: number }> {
+  private readonly rows = new Map<number, Record>()
+  private lastId = 0
+
+  add(values: Omit<Record, 'id'> & { id?: number }): Record {
+    const id = values.id ?? this.lastId + 1
+    const row = { ...values, id } as Record
+    this.lastId = Math.max(this.lastId, id)
+    this.rows.set(id, row)
+    return row
+  }
+  get = (id: number) => this.rows.get(id)
+  remove = (id: number) => this.rows.delete(id)
+  find = (wanted: (row: Record) => boolean) => this.all.find(wanted)
+  filter = (wanted: (row: Record) => boolean) => this.all.filter(wanted)
+  get all() {
+    return [...this.rows.values()]
+  }
+}
+
+/** Everything the backend knows. It lives as long as the process and starts from the seed. */
+export class Store {
+  readonly users = new Table<records.User>()
+  readonly sessions = new Table<records.Session>()
+  readonly smsCodes = new Table<records.SmsCode>()
+  readonly passes = new Table<records.Pass>()
+  readonly uploads = new Table<records.Upload>()
+
+  readonly workTypes = new Table<records.WorkType>()
+  readonly tags = new Table<records.Tag>()
+  readonly postings = new Table<records.Posting>()
+  readonly seekerPosts = new Table<records.SeekerPost>()
+  readonly resumes = new Table<records.Resume>()
+  readonly projects = new Table<records.Project>()
+  readonly companies = new Table<records.Company>()
+  readonly favourites = new Table<records.Favourite>()
+  readonly views = new Table<records.View>()
+  readonly unlocks = new Table<records.Unlock>()
+  readonly sentResumes = new Table<records.SentResume>()
+  readonly rights = new Table<records.Right>()
+  readonly entries = new Table<records.Entry>()
+  readonly orders = new Table<records.Order>()
+  readonly reports = new Table<records.Report>()
+  readonly circles = new Table<records.Circle>()
+  readonly memberships = new Table<records.Membership>()
+  readonly rooms = new Table<records.Room>()
+
+  readonly live = new Live(this)
+
+  /** The operator can move the clock, so that weeks pass in a moment. */
+  clockOffset = 0
+  now = () => Date.now() + this.clockOffset
+}

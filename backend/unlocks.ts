@@ -1,0 +1,71 @@
+import type { ListType, MarketType } from '@contract'
+import { refuse } from './answering'
+import { appRules } from './appRules'
+import { balance, book } from './purse'
+import type { Unlock, User } from './records'
+import type { Store } from './store'
+
+/** Something that a user posted, as lists name it. */
+export interface Item {
+  listType: ListType
+  listId: number
+  ownerId: number
+}
+
+const markets: Record<Unlock['way'], Record<User['role'], MarketType>> = {
+  call: { 1: 'BOSS_QUICK_CALL_CARD', 2: 'NR_QUICK_CALL_CARD' },
+  chat: { 1: 'BOSS_UNLIMITED_CONVERSATION', 2: 'NR_UNLIMITED_CONVERSATION' },
+}
+
+const rules: Partial<Record<ListType, keyof typeof appRules.points>> = {
+  qz: 'RECRUIT',
+  gy: 'PRIVATE_CHAT',
+  sb: 'EQUIPMENT',
+  wx: 'REPAIR',
+  wxh: 'REPAIR',
+}
+
+const findUnlock = (store: Store, user: User, ownerId: number, way: Unlock['way']) =>
+  store.unlocks.find(
+    (unlock) => unlock.userId === user.id && unlock.ownerId === ownerId && unlock.way === way,
+  )
+
+/** Whether the way to somebody is open. It is to oneself. */
+export const isUnlocked = (
+  store: Store,
+  user: User | undefined,
+  ownerId: number,
+  way: Unlock['way'] = 'call',
+) => user !== undefined && (user.id === ownerId || findUnlock(store, user, ownerId, way) !== undefined)
+
+/** The rights of a kind that are in force today, used up ones too. */
+export const rightsInForce = (store: Store, user: User, market: string) =>
+  store.rights.filter(
+    (right) =>
+      right.userId === user.id &&
+      right.market === market &&
+      right.from <= store.now() &&
+      store.now() < right.until,
+  )
+
+function pay(store: Store, user: User, listType: ListType, way: Unlock['way']) {
+  const right = rightsInForce(store, user, markets[way][user.role]).find(({ used, uses }) => used < uses)
+  if (right) {
+    right.used++
+    return
+  }
+  const price = appRules.points[rules[listType] ?? 'JOB_SEEK'][way]
+  if (balance(store, user, 'points') < price) refuse('您的积分不足，请先充值', 220)
+  book(store, user, 'points', -price, way)
+}
+
+/** Opens the way to an item's owner. It is paid once, with a bought right before points. */
+export function unlock(store: Store, user: User, item: Item, way: Unlock['way']) {
+  if (item.ownerId === user.id) return
+  const earlier = findUnlock(store, user, item.ownerId, way)
+  if (earlier) Object.assign(earlier, item, { at: store.now() })
+  else {
+    pay(store, user, item.listType, way)
+    store.unlocks.add({ userId: user.id, ...item, way, at: store.now() })
+  }
+}

@@ -1,0 +1,121 @@
+import type { Id } from './answer'
+import type { SessionUser, UserLatLng } from './session'
+
+/** The job chat, the chat between users of the same role, the chat of a circle. */
+export type ConversationType = 'C2C' | 'PRIVATE_C2C' | 'GROUP'
+
+/** What a message holds, by its type. */
+export interface ChatPayloads {
+  TIMTextElem: { text: string }
+  /** `data` and `extension` travel as JSON text; the history brings them already read. */
+  TIMCustomElem: { data: unknown; description: string; extension?: unknown; desc?: string }
+  TIMImageElem: { url: string }
+  TIMSoundElem: { url: string; second: number }
+  TIMVideoFileElem: { videoUrl: string; remoteVideoUrl: string; thumbUrl: string }
+  TIMFileElem: { fileName: string }
+  TIMFaceElem: { data: string }
+  TIMRelayElem: unknown
+}
+
+interface ChatMessageOf<Type extends keyof ChatPayloads> {
+  ID: string
+  type: Type
+  payload: ChatPayloads[Type]
+  conversationType: ConversationType
+  /** Unix seconds. */
+  time: string | number
+  nick: string
+  from: Id
+  to: Id
+  flow: 'in' | 'out'
+  status: string
+  isPeerRead: boolean | ''
+  /** One-to-one messages: the peer's id after the conversation type. */
+  conversationID?: string
+  /** One-to-one messages: the sender's role. */
+  role_status?: SessionUser['role_status'] | ''
+  isRedDot?: boolean
+  isResumeTips?: boolean
+  /** Messages of a circle. */
+  groupId?: Id
+  avatar?: string
+}
+
+export type ChatMessage = { [Type in keyof ChatPayloads]: ChatMessageOf<Type> }[keyof ChatPayloads]
+
+/** A piece of a conversation's history. */
+export interface MessageListPage {
+  /** Newest first. */
+  messageList: ChatMessage[]
+  /** Asks for the next older messages. */
+  nextReqMessageID: string
+  isCompleted: boolean
+}
+
+/** The peer confirmed an introduction fee: `msg` is the order's new feedback record. */
+export interface FeeNotice {
+  type: 'TIMC2CConfirmTheReferralFeeNoticeElem'
+  msg: { order_people_id: Id }
+}
+
+export interface GroupSystemNotice {
+  type: 'TIMGroupSystemNoticeElem'
+  msg: string
+}
+
+/** Each count is a whole number or its digits. */
+export interface UnreadCounts {
+  chat_data: Id
+  private_data: Id
+  /** Notices other than chat messages. */
+  other_data: Id
+  /** The job chat's share, as the message centre shows it. */
+  pt_data: Id
+}
+
+/** What the backend sends through the open connection, by the frame's name. `null` only says: ask again. */
+export interface WsFrames {
+  onMessageReceived: (ChatMessage | FeeNotice)[]
+  onMessageReceivedButStatus: {
+    type: 'C2CTopButtonStatus'
+    data: { is_invite: number; is_agree: number; is_apply: number; is_vitae: number }
+  }
+  onReadAlready: null
+  onMessageSameRoleReceived: ChatMessage[]
+  onSameRoleReadAlready: null
+  onGroupMessageReceived: ChatMessage | GroupSystemNotice
+  onConversationListUpdated: null
+  onTotalUnreadMessageCountUpdated: UnreadCounts
+  onTotalUnreadGeneralMessageNotification: null
+  onTotalUnreadSystemMessageNotification: null
+  /** "TIMKickedElem": the account signed in elsewhere, which ended the session of `token`. */
+  onSystemEmergencyMessage: { type: string; message: { msg: string; token: string } }
+  /** The next piece of an answer of the AI assistant. */
+  onAiMessageReceived: { room_id: Id; message: string }[]
+}
+
+export interface WsFrame<Name extends keyof WsFrames = keyof WsFrames> {
+  name: Name
+  data: WsFrames[Name]
+}
+
+type FramePosition = Record<keyof UserLatLng, number | ''>
+
+export interface LoginFrame extends FramePosition {
+  conversationType: 'LOGIN'
+  token: string
+  'device-type': 'app'
+}
+
+export interface PingFrame extends FramePosition {
+  conversationType: 'PING'
+}
+
+/** The user has read a conversation. In a circle `to` and `group_id` are both the circle's id. */
+export interface ReadFrame {
+  readType: ConversationType
+  conversationType: 'MESSAGE_READ'
+  group_id?: Id
+  to: Id
+  from: Id
+}

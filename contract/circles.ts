@@ -1,0 +1,31 @@
+import type { Flag } from './answer'
+
+/** A circle in a list. */
+export interface CircleItem {
+  id: number
+  title: string
+  desc: string
+  logo: string
+  member_num: number
+  /** Orders that succeeded. */
+  order_num: number
+  /** 0 to 5, with a fraction. */
+  rate_score: number
+  /** 1 the user created it. */
+  is_main: Flag
+}
+
+/** A circle as its group chat shows it. */
+export interface GroupWorksInfo {
+  /** The circle's id. */
+  id: number
+  name: string
+  desc: string
+  /** Up to nine faces. */
+  logo: string[]
+  member_num: number
+  order_num: number
+  rate_score: number
+  zp_num: number
+  create_user_id: number
+}

@@ -1,0 +1,39 @@
+import type { AccountPaths } from './paths/account'
+import type { ChatPaths } from './paths/chat'
+import type { CirclePaths } from './paths/circles'
+import type { ContactPaths } from './paths/contact'
+import type { HomePaths } from './paths/home'
+import type { JobPaths } from './paths/jobs'
+import type { MaintenancePaths } from './paths/maintenance'
+import type { TaskPaths } from './paths/tasks'
+import type { ToolPaths } from './paths/tools'
+
+export * from './account'
+export * from './answer'
+export * from './chat'
+export * from './circles'
+export * from './contact'
+export * from './home'
+export * from './jobs'
+export * from './outside'
+export * from './places'
+export * from './points'
+export * from './profile'
+export * from './rules'
+export * from './seekers'
+export * from './session'
+export * from './version'
+export * from './work'
+
+/** Every path of the backend, with its body and its answer. */
+export interface Api
+  extends
+    AccountPaths,
+    ChatPaths,
+    CirclePaths,
+    ContactPaths,
+    HomePaths,
+    JobPaths,
+    MaintenancePaths,
+    TaskPaths,
+    ToolPaths {}

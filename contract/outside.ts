@@ -1,0 +1,10 @@
+import type { Path } from './answer'
+import type { CarrierCheck } from './paths/account'
+
+/** Services of others that the phone talks to. Their answers come without an envelope. */
+export interface OutsidePaths {
+  /** The carrier confirms the number of the phone that asks. */
+  '/carrier/verify': Path<{ mobile: string }, CarrierCheck>
+  /** WeChat hands out a code for the account that allowed the sign-in. */
+  '/wechat/authorize': Path<{ openid: string }, { code: string }>
+}

@@ -1,0 +1,21 @@
+import type { Flag, Path } from '../answer'
+import type { AppRules } from '../points'
+
+/** What the app asks for beside its pages, and the checks that several of them share. */
+export interface ToolPaths {
+  /** A part that is missing leaves the app's stored one as it is. */
+  '/my/get_rule': Path<object, Partial<AppRules>>
+  /** Takes the position from the request's headers. */
+  '/my/locationInformation': Path<object, null>
+  /** One entry for each item of the tab bar. */
+  '/tool/get_bottom_wxapp_menu': Path<{ version: string }, { is_show: Flag }[]>
+
+  /** Whether the user has proved who they are. */
+  '/tool/check_auth': Path<object, null>
+  '/tool/check_company_auth': Path<object, null>
+  /** Whether a name and an identity card number belong together. `msg` is for the user either way. */
+  '/tool/sf_check': Path<{ name: string; id_card_num: string }, null>
+
+  /** The page that a scanned web address stands for. */
+  '/gyq/scan': Path<{ urlLink: string }, { path: string; query: string }>
+}

@@ -1,0 +1,41 @@
+import type { Flag, Id } from './answer'
+import type { UserLatLng } from './session'
+
+/** The place of work, as the phone's place chooser gives it too. */
+export interface WorkAddress {
+  name: string
+  address: string
+  latitude: number
+  longitude: number
+}
+
+export interface UsedAddress extends WorkAddress {
+  id: number
+  /** The address of the latest posting. */
+  lastSelect: Flag
+}
+
+/** A province in the search filter. */
+export interface Area {
+  id: number
+  name: string
+}
+
+export interface GeocodeResult {
+  address: string
+  formatted_addresses: { recommend: string }
+  address_component: { province: string; city: string }
+  ad_info: {
+    /** The administrative division code of the city, as the city pickers hold it. */
+    code: number
+    location: { lat: number; lng: number }
+  }
+}
+
+/** Filters by place, of every list. */
+export interface PlaceFilter {
+  /** A region with everything below it; 0 the whole country. */
+  city_id?: Id
+  /** Distances count from here; without it from the device's position. */
+  userLatLng?: Partial<UserLatLng>
+}

@@ -1,0 +1,22 @@
+/** Degrees, GCJ-02. */
+export interface UserLatLng {
+  latitude: number
+  longitude: number
+}
+
+/** The signed-in user as a sign-in answers it. */
+export interface SessionUser {
+  token: string
+  id: number
+  /** The same number as `id`; items carry their owner under this name. */
+  user_id: number
+  /** 1 boss or recruiter, 2 worker. */
+  role_status: 1 | 2
+  /** 1 when this sign-in created the account. */
+  is_users: 0 | 1
+  real_name: string
+  nickname: string
+  username: string
+  avatar: string
+  mobile: string
+}

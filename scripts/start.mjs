@@ -1,0 +1,5 @@
+import { build, installPackages, keepRunning } from './run.mjs'
+
+installPackages()
+build()
+keepRunning({}, 'npx', 'tsx', 'backend/main.ts')

@@ -1,0 +1,115 @@
+import { onConnectionChange } from '@/phone/network'
+import { apiPost } from '@/request/api'
+import { unwatchUnreadCount } from '@/request/chat'
+import { emit } from '@/runtime/events'
+import { toast } from '@/runtime/feedback'
+import { openPages, relaunch, switchTab, topPage } from '@/runtime/stack'
+import { storage } from '@/runtime/storage'
+import { setRoleTab } from '@/runtime/tabBar'
+import { checkLocationPermission, contListLocationPermission } from './locationConsent'
+import { afterCheckFail, getNetworkStatus, retryCheckAndDeal, setNetworkStatus } from './network'
+import { getRule } from './rules'
+import { handleKickMessage, refreshLocation, startImChat } from './session'
+
+declare global {
+  interface AppStorage {
+    /** Milliseconds, like every time here. */
+    lastStartTime: number
+    appBackgroundTime: number
+    /** 1 once the app was in the background; a chat resets it when it has caught up. */
+    app_msg_hide: 0 | 1
+  }
+}
+
+const HOME = '/pages/index/index'
+const rootPages = [HOME, '/pages/gyq/index', '/pages/gyq/network', '/pages/zp/index', '/pages/my/index']
+
+const FIRST_FIX_DELAY = 1000
+const LONE_PAGE_DELAY = 100
+const LONG_ABSENCE = 3_600_000
+
+/** Runs the steps side by side. One that fails keeps none of the others from running. */
+function run(...steps: (() => unknown)[]) {
+  for (const step of steps)
+    Promise.resolve()
+      .then(step)
+      .catch((failure: unknown) => console.error(failure))
+}
+
+/** Everything of the app that its first page does not need. */
+export function startApplication() {
+  launch()
+  initShow()
+  document.addEventListener('visibilitychange', () => (document.hidden ? hide() : initShow()))
+  addEventListener('pagehide', unwatchUnreadCount)
+}
+
+export function launch() {
+  storage.set('lastStartTime', Date.now())
+  run(setNetworkStatus, initApp, () => onConnectionChange(followConnection))
+}
+
+async function initApp() {
+  if (!storage.get('hasAgreedPermissionLocation')) contListLocationPermission()
+  else if (await checkLocationPermission()) setTimeout(refreshLocation, FIRST_FIX_DELAY)
+}
+
+function followConnection(connected: boolean) {
+  if (connected) return run(startImChat)
+  console.error('网络已断开，暂停重试')
+  toast('无法连接网络，请关闭飞行模式或打开无线网络', 3000)
+}
+
+/** The app came to the front. */
+export function initShow() {
+  if (storage.get('token')) run(startImChat, checkKick)
+  run(refreshRole, recheckNetwork, reportPosition, getRule)
+  setupAppStateListeners()
+  leaveLonePage()
+}
+
+export function hide() {
+  storage.set('app_msg_hide', 1)
+  storage.set('appBackgroundTime', Date.now())
+}
+
+async function checkKick() {
+  const { data } = await apiPost('/user/checkKickingInfo', {
+    token: storage.get('token'),
+    'device-type': 'app',
+  })
+  if (data) await handleKickMessage({ data })
+}
+
+async function refreshRole() {
+  const { code, data } = await apiPost('/user/get_userinfo')
+  if (code === 200) storage.set('roleStatus', data.user_info.role_status)
+  setRoleTab(storage.get('roleStatus'))
+}
+
+async function recheckNetwork() {
+  if (getNetworkStatus() === 'connect') return
+  if (await retryCheckAndDeal(8)) await setNetworkStatus()
+  else afterCheckFail()
+}
+
+async function reportPosition() {
+  const { code, msg } = await apiPost('/my/locationInformation')
+  if (code !== 200) toast(msg, 3000)
+}
+
+/** After a long absence the app begins anew on Home. */
+function setupAppStateListeners() {
+  const left = storage.get('appBackgroundTime')
+  if (!left || Date.now() - left <= LONG_ABSENCE) return
+  run(refreshLocation)
+  if (topPage()?.path === HOME) emit('appBackgroundTimeout', undefined)
+  else void relaunch(HOME)
+}
+
+/** From an inner page that was opened alone there is no way into the app. */
+function leaveLonePage() {
+  const [page, ...others] = openPages()
+  if (page && !others.length && !rootPages.includes(page.path))
+    setTimeout(() => switchTab(HOME), LONE_PAGE_DELAY)
+}

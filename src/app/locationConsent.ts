@@ -1,0 +1,64 @@
+import { checkPermission } from '@/phone/permissions'
+import { toast } from '@/runtime/feedback'
+import { storage } from '@/runtime/storage'
+import { dialogPermission, type PermissionItem } from './dialog'
+import { refreshLocation } from './session'
+
+declare global {
+  interface AppStorage {
+    /** The user has answered the prompt, one way or the other. It never comes back. */
+    hasAgreedPermissionLocation: boolean
+  }
+}
+
+const items: PermissionItem[] = [
+  {
+    img: '/static/img/generalPurpose/icon_permission_location.png',
+    title: '地理位置',
+    content: [
+      '1、为您推荐附近的招聘岗位，附近的人脉圈子、设备、维修等信息；',
+      '2、展示您所在区域的求职机会；',
+      '3、提供更精准的职场相关服务；',
+    ].join('\n'),
+  },
+]
+
+const tellWithout = () => toast('未授权位置权限，定位功能无法使用', 2000)
+
+/** Says what the position is for. The phone itself asks when the first fix is taken. */
+export function contListLocationPermission() {
+  const answer = (agreed: boolean) => {
+    storage.set('hasAgreedLocation', agreed)
+    storage.set('hasAgreedPermissionLocation', true)
+  }
+  dialogPermission.confirm({
+    title: '开启你的位置',
+    content: '为APP能够正常使用以及提供更完整的服务，APP需要申请以下权限：',
+    contentTips: '我们仅在您使用定位功能时获取位置，不会在后台持续追踪',
+    contentList: JSON.stringify(items),
+    cancelText: '暂不授权',
+    confirmText: '下一步',
+    async confirm() {
+      answer(true)
+      if (!(await refreshLocation())) tellWithout()
+    },
+    cancel() {
+      answer(false)
+      tellWithout()
+    },
+  })
+}
+
+/** The phone's settings have the last word: they may have changed since the last run. */
+export async function checkLocationPermission() {
+  storage.set('hasAgreedLocation', false)
+  try {
+    const granted = (await checkPermission('location')) === 'granted'
+    storage.set('hasAgreedLocation', granted)
+    if (!granted) storage.set('userLatLng', '')
+    return granted
+  } catch (failure) {
+    console.error('检查定位权限失败:', failure)
+    return false
+  }
+}

@@ -1,0 +1,29 @@
+import type { AppRules, PointsRules } from '@contract'
+import { apiPost } from '@/request/api'
+import { toast } from '@/runtime/feedback'
+import { storage } from '@/runtime/storage'
+
+declare global {
+  interface AppStorage {
+    points: PointsRules
+    /** Points for one yuan. */
+    exchange: number
+    reminder: AppRules['reminder']
+  }
+}
+
+/** Fetches the rules that the operator sets. A part that is not in the answer stays as it was. */
+export async function getRule() {
+  const { code, msg, data } = await apiPost('/my/get_rule')
+  if (code !== 200) return toast(msg, 3000)
+  if (data.points) storage.set('points', data.points)
+  if (data.exchange) storage.set('exchange', data.exchange)
+  if (data.reminder) storage.set('reminder', data.reminder)
+}
+
+/** What reaching somebody costs. Asks the backend only while no rules are known. */
+export async function getPointsRule(group: keyof PointsRules) {
+  if (!storage.get('points')) await getRule()
+  const points = storage.get('points')
+  return points ? points[group] : undefined
+}

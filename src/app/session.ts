@@ -1,0 +1,73 @@
+import type { WsFrame } from '@contract'
+import { emit } from '@/runtime/events'
+import { openPage } from '@/runtime/stack'
+import { storage } from '@/runtime/storage'
+import { apiPost } from '@/request/api'
+import { globalData } from './globalData'
+
+declare global {
+  interface AppEvents {
+    /** A session was taken over or begun: pages load again as that user. */
+    login_before: { msg: string }
+    /** The position may have changed. */
+    appBackgroundTimeout: undefined
+  }
+}
+
+const HEARTBEAT = 50_000
+
+/** Takes over the session of the last run. */
+export function autoLogin() {
+  if (storage.get('token')) syncLoginState()
+}
+
+/** Announces the stored session to the app. */
+export function syncLoginState() {
+  globalData.userInfo = storage.get('userInfo')
+  globalData.token = storage.get('token')
+  emit('login_before', { msg: '已自动登录完成' })
+  storage.remove('is_auth')
+}
+
+/** Takes a position fix if the user agreed to that. Answers nothing when there is none. */
+export async function refreshLocation() {
+  if (storage.get('hasAgreedLocation')) return getUserLocation()
+}
+
+async function getUserLocation() {
+  const { getPosition } = await import('@/phone/location')
+  try {
+    const position = await getPosition()
+    storage.set('userLatLng', position)
+    globalData.userLatLng = position
+    emit('appBackgroundTimeout', undefined)
+    return position
+  } catch (failure) {
+    console.error('获取位置失败：', failure)
+  }
+}
+
+/** Connects the chat anew, as the user that is signed in now. */
+export async function startImChat() {
+  const { MyImChat } = await import('@/request/myImChat')
+  MyImChat.destroy()
+  globalData.MyImChat = MyImChat.getInstance(globalData.webSocket_url, HEARTBEAT)
+  MyImChat.on('onSystemEmergencyMessage', handleKickMessage)
+}
+
+/** The account signed in elsewhere: this device is signed out and its user told. */
+export async function handleKickMessage({ data }: Pick<WsFrame<'onSystemEmergencyMessage'>, 'data'>) {
+  if (data.type !== 'TIMKickedElem') return
+  const { msg, token } = data.message
+  storage.set('userInfo', '')
+  storage.set('token', '')
+  apiPost('/user/kickingInfoRead', { token, 'device-type': 'app' }).catch(() => {})
+  const { dialog } = await import('./dialog')
+  dialog.confirm({
+    title: '账号退出提醒',
+    content: msg,
+    cancelText: '取消',
+    confirmText: '去修改',
+    confirm: () => openPage('/pagesXiuGai/forgetMiMa'),
+  })
+}

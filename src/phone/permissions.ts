@@ -1,0 +1,12 @@
+const queries = {
+  async location() {
+    const { Geolocation } = await import('@capacitor/geolocation')
+    return (await Geolocation.checkPermissions()).location
+  },
+  async record() {
+    return (await navigator.permissions.query({ name: 'microphone' })).state
+  },
+}
+
+/** What the user has allowed in the phone's settings: "granted", "denied", or "prompt" when they were not asked. */
+export const checkPermission = (name: keyof typeof queries) => queries[name]()

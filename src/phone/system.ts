@@ -1,0 +1,29 @@
+import { settings } from '@/settings'
+import { version } from '../../package.json'
+import { askOutcome, onStage } from './stage'
+
+export const { platform } = settings
+export const appVersion = version
+
+export const getStatusBarHeight = () =>
+  parseFloat(getComputedStyle(document.documentElement).getPropertyValue('--status-bar'))
+
+/** The app's own window: beside a phone it is smaller than the browser's. */
+export function getWindowSize() {
+  const { clientWidth: width, clientHeight: height } = document.getElementById('app')!
+  return { width, height }
+}
+
+/** Opens the app's page in the phone's settings, where its permissions are. */
+export const openSettings = () =>
+  askOutcome<void>({
+    title: '系统设置',
+    lines: ['手机会在这里打开 Zentrovi 的权限设置。', '在浏览器中，请在地址栏的网站设置里更改权限。'],
+    choices: [{ text: '返回 Zentrovi', outcome: undefined, main: true }],
+  })
+
+/** Leaves the app. Whoever opens it again finds it freshly started. */
+export async function quitApp() {
+  await onStage(() => import('./views/HomeScreen.vue'))
+  location.replace(location.pathname)
+}

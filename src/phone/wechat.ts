@@ -1,0 +1,25 @@
+import { askOutside } from './outside'
+import { askOutcome } from './stage'
+
+/** The accounts of this phone's WeChat. The first one has signed in here before. */
+const accounts = [
+  { name: '林志强', openid: 'wechat-linzhiqiang' },
+  { name: '阿明', openid: 'wechat-aming' },
+]
+
+/** Answers a code for the backend, or nothing when the user refuses. */
+export async function authorizeWeChat() {
+  const openid = await askOutcome({
+    title: '微信',
+    lines: ['Zentrovi 申请使用你的微信账号登录'],
+    choices: [
+      ...accounts.map(({ name, openid }, i) => ({
+        text: `以“${name}”的身份登录`,
+        outcome: openid,
+        main: i === 0 || undefined,
+      })),
+      { text: '拒绝', outcome: '' },
+    ],
+  })
+  if (openid) return (await askOutside('/wechat/authorize', { openid })).code
+}

@@ -1,0 +1,61 @@
+import type { Api, ApiAnswer } from '@contract'
+import { globalData } from '@/app/globalData'
+import { emit } from '@/runtime/events'
+import { storage } from '@/runtime/storage'
+import { getDeviceType, isEmptyValue } from './tool'
+
+declare global {
+  interface AppEvents {
+    /** The session ended: whoever shows a page offers to sign in. */
+    LoginAuthPop: true
+  }
+}
+
+interface RequestOptions<P extends keyof Api> {
+  url: P
+  method?: 'GET' | 'POST'
+  data?: Api[P]['body']
+}
+
+function headers() {
+  const position = storage.get('userLatLng')
+  return {
+    'Content-Type': 'application/json',
+    token: storage.get('token'),
+    userLatLng: isEmptyValue(position) ? '' : JSON.stringify(position),
+    'device-type': getDeviceType(),
+  }
+}
+
+function endSession() {
+  if (!storage.get('is_auth')) {
+    storage.remove('token')
+    storage.remove('userInfo')
+  }
+}
+
+/** Resolves with the answer whatever its `code`; rejects when the backend could not answer or refused the session. */
+export async function apiRequest<P extends keyof Api>({ url, method = 'GET', data }: RequestOptions<P>) {
+  const reply = await fetch(globalData.request_url + url, {
+    method,
+    headers: headers(),
+    body: method === 'GET' ? undefined : JSON.stringify(data ?? {}),
+  }).catch((failure: unknown) => {
+    console.error('请求失败：', failure)
+    throw failure
+  })
+  const answer = (await reply.json().catch(() => undefined)) as ApiAnswer<Api[P]['data']> | undefined
+  if (reply.ok && answer) return answer
+  if (reply.status === 401 || answer?.code === 401) {
+    endSession()
+    emit('LoginAuthPop', true)
+    throw answer
+  }
+  throw reply
+}
+
+type Body<P extends keyof Api> = {} extends Api[P]['body'] ? [body?: Api[P]['body']] : [body: Api[P]['body']]
+
+/** The call behind nearly every path. The caller compares `code` with the path's success code. */
+export const apiPost = <P extends keyof Api>(url: P, ...[data]: Body<P>) =>
+  apiRequest({ url, method: 'POST', data })

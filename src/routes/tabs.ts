@@ -1,0 +1,25 @@
+import type { FindRoute, Route } from '@/runtime/route'
+import Home from './pages/index/index.vue'
+
+/** The tab pages. Home comes with the app itself, so that nothing stands between the start and the first list. */
+const tabs: Record<string, Route> = {
+  '/pages/index/index': {
+    title: 'Zentrovi',
+    tab: true,
+    refresh: true,
+    load: async () => ({ default: Home }),
+  },
+  '/pages/zp/index': {
+    title: '找工作',
+    tab: true,
+    refresh: true,
+    load: () => import('./pages/zp/index.vue'),
+  },
+  '/pages/my/index': { title: '我的', tab: true, load: () => import('./pages/my/index.vue') },
+}
+
+/** Every other page. */
+export const loadTable = () => import('./table')
+
+export const findRoute: FindRoute = (path) =>
+  tabs[path] ?? loadTable().then(({ findInTable }) => findInTable(path))

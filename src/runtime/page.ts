@@ -1,0 +1,146 @@
+import {
+  getCurrentInstance,
+  h,
+  onBeforeMount,
+  onBeforeUnmount,
+  render,
+  type AppContext,
+  type Component,
+  type VNode,
+} from 'vue'
+import { parseAddress, type Query } from './address'
+import { on } from './events'
+import { createFrame } from './frame'
+import { attachPullDown } from './pullDown'
+import type { Route } from './route'
+
+interface Hooks {
+  show: () => void
+  hide: () => void
+  /** The pull-down indicator shows until the step is done. */
+  pullDown: () => unknown
+  reachBottom: () => void
+  /** True keeps the page open. */
+  backPress: () => boolean | void
+  scroll: (top: number) => void
+  /** A tap on the tab bar's item of the page that already shows. */
+  tabTap: () => void
+}
+
+/** How far from its end a page counts as scrolled to the bottom, in px. */
+const bottomReach = 50
+
+/** The page that each component tree was drawn for. */
+const pages = new WeakMap<VNode, Page>()
+
+/** One open page. The same route can be open several times. */
+export class Page {
+  readonly path: string
+  readonly query: Query
+  /** Missing until the page is drawn: pages brought back by a reload are drawn when they are reached. */
+  element?: HTMLElement
+  /** The element that scrolls. */
+  body!: HTMLElement
+  /** What the page exposes to the page above it. */
+  exposed?: Record<string, unknown>
+  /** Refreshes the page as if the user had pulled it down. */
+  refresh?: () => Promise<void>
+  private readonly hooks: { [Name in keyof Hooks]?: Set<Hooks[Name]> } = {}
+
+  constructor(
+    readonly address: string,
+    readonly route: Route,
+  ) {
+    ;({ path: this.path, query: this.query } = parseAddress(address))
+  }
+
+  /** Draws the page. What it costs does not depend on how many pages are open. */
+  draw(component: Component, parent: HTMLElement, app: AppContext) {
+    const { element, view, body } = createFrame(this.route)
+    this.element = element
+    this.body = body
+    body.onscroll = () => this.onScroll()
+    if (this.route.refresh) this.refresh = attachPullDown(view, body, () => this.run('pullDown'))
+    parent.append(element)
+
+    const tree = h(component)
+    tree.appContext = app
+    pages.set(tree, this)
+    render(tree, body)
+    this.exposed = tree.component?.exposed ?? undefined
+  }
+
+  close() {
+    if (!this.element) return
+    render(null, this.body)
+    this.element.remove()
+  }
+
+  set title(title: string) {
+    const heading = this.element?.querySelector(':scope > .title-bar > h1')
+    if (heading) heading.textContent = title
+  }
+
+  private reachedHeight = 0
+
+  private onScroll() {
+    const { scrollTop, scrollHeight, clientHeight } = this.body
+    this.run('scroll', scrollTop)
+    if (scrollHeight - scrollTop - clientHeight > bottomReach) this.reachedHeight = 0
+    else if (this.reachedHeight !== scrollHeight) {
+      this.reachedHeight = scrollHeight
+      this.run('reachBottom')
+    }
+  }
+
+  hook<Name extends keyof Hooks>(name: Name, step: Hooks[Name]) {
+    const hooks: { [N in Name]?: Set<Hooks[N]> } = this.hooks
+    const steps = (hooks[name] ??= new Set())
+    steps.add(step)
+    return () => steps.delete(step)
+  }
+
+  /** Runs the steps that the page has for a moment of its life, and gives their results. */
+  run<Name extends keyof Hooks>(name: Name, ...values: Parameters<Hooks[Name]>) {
+    const steps = [...(this.hooks[name] ?? [])] as ((...values: Parameters<Hooks[Name]>) => unknown)[]
+    return steps.map((step) => step(...values))
+  }
+}
+
+/** The page that the calling component belongs to. */
+export function usePage() {
+  const component = getCurrentInstance()
+  const page = component && pages.get(component.root.vnode)
+  if (!page) throw new Error('Only a component of a page can ask for its page')
+  return page
+}
+
+const hook =
+  <Name extends keyof Hooks>(name: Name) =>
+  (step: Hooks[Name]) =>
+    onBeforeUnmount(usePage().hook(name, step))
+
+export const onShow = hook('show')
+export const onHide = hook('hide')
+export const onPullDownRefresh = hook('pullDown')
+export const onReachBottom = hook('reachBottom')
+export const onBackPress = hook('backPress')
+export const onPageScroll = hook('scroll')
+export const onTabTap = hook('tabTap')
+export { onBeforeUnmount as onUnload }
+
+/** Runs once, when the page's code is set up and before it is drawn. */
+export function onLoad(step: (query: Query) => void) {
+  const { query } = usePage()
+  onBeforeMount(() => step(query))
+}
+
+/** Listens to a global event for as long as the page is open. */
+export function onEvent<Name extends keyof AppEvents>(
+  name: Name,
+  handler: (payload: AppEvents[Name]) => void,
+) {
+  const stop = on(name, handler)
+  onBeforeUnmount(stop)
+  return stop
+}

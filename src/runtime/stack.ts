@@ -1,0 +1,169 @@
+import { computed, shallowRef, type App, type Component } from 'vue'
+import { toAddress, type Values } from './address'
+import { toast } from './feedback'
+import { listenToBackButtons } from './frame'
+import { recordPages, startHistory } from './history'
+import { Page } from './page'
+import type { FindRoute } from './route'
+
+/** The open pages, bottom to top. */
+const stack = shallowRef<readonly Page[]>([])
+/** Tab pages stay alive while another tab shows. */
+const tabs = new Map<string, Page>()
+
+/** The top page and, under dialogs, the page that they lie over. */
+const visiblePages = () => {
+  const ground = stack.value.findLastIndex((page) => !page.route.dialog)
+  return stack.value.slice(Math.max(ground, 0))
+}
+/** The page that shows under any dialogs. */
+export const frontPage = computed(() => visiblePages()[0])
+export const openPages = () => stack.value
+export const topPage = () => stack.value.at(-1)
+
+export interface Start {
+  findRoute: FindRoute
+  /** The first page, and the one under any other page that the app is started on. */
+  home: string
+  quit: () => void
+}
+
+let start: Start
+let app: App
+let root: HTMLElement
+
+async function prepare(address: string) {
+  const path = address.split('?', 1)[0]!
+  const alive = tabs.get(path)
+  if (alive) return alive
+  const route = await start.findRoute(path)
+  return route && new Page(address, route)
+}
+
+/** Draws a page that isn't drawn yet. Answers whether it is there now. */
+async function draw(page: Page | undefined) {
+  if (!page || page.element) return !!page
+  let component: Component
+  try {
+    component = (await page.route.load()).default
+  } catch (error) {
+    console.error(error)
+    toast('页面加载失败，请检查网络后重试')
+    return false
+  }
+  page.draw(component, root, app._context)
+  return true
+}
+
+function place(pages: readonly Page[]) {
+  const before = stack.value
+  const left = visiblePages()
+  stack.value = pages
+  for (const page of left) page.element!.hidden = true
+  for (const page of visiblePages()) page.element!.hidden = false
+  for (const page of pages) if (page.route.tab) tabs.set(page.path, page)
+  for (const page of before) if (!pages.includes(page) && tabs.get(page.path) !== page) page.close()
+  recordPages(addresses())
+  announceFront()
+}
+
+const arriving = new Map<string, Promise<boolean>>()
+
+/** Loads a page and puts it where `arrange` says. A second tap while it loads does not open it twice. */
+function arrive(address: string, arrange: (page: Page) => readonly Page[]) {
+  const already = arriving.get(address)
+  if (already) return already
+  const arrival = (async () => {
+    const page = await prepare(address)
+    const drawn = await draw(page)
+    if (drawn) place(arrange(page!))
+    return drawn
+  })().finally(() => arriving.delete(address))
+  arriving.set(address, arrival)
+  return arrival
+}
+
+/** Opens a page on top. Answers, once it is drawn, whether it could be opened. */
+export const openPage = (path: string, values?: Values) =>
+  arrive(toAddress(path, values), (page) => [...stack.value, page])
+
+/** Replaces the top page. */
+export const redirectTo = (path: string, values?: Values) =>
+  arrive(toAddress(path, values), (page) => [...stack.value.slice(0, -1), page])
+
+/** Closes every page but the tab pages and shows one of these. Refuses any other page. */
+export async function switchTab(path: string) {
+  const route = await start.findRoute(path)
+  return !!route?.tab && arrive(path, (page) => [page])
+}
+
+/** Closes every page, the tab pages too, and opens one. */
+export function relaunch(path: string, values?: Values) {
+  const hidden = [...tabs.values()].filter((page) => !stack.value.includes(page))
+  for (const page of hidden) page.close()
+  tabs.clear()
+  return arrive(toAddress(path, values), (page) => [page])
+}
+
+/** Goes back by a number of pages, at most to the first one. */
+export async function goBack(count = 1) {
+  const rest = stack.value.slice(0, Math.max(1, stack.value.length - count))
+  if (await draw(rest.at(-1))) place(rest)
+}
+
+/** The back key: the top page may keep it; on the only page it leaves the app. */
+export function pressBack(count = 1) {
+  if (topPage()?.run('backPress').includes(true)) recordPages(addresses())
+  else if (stack.value.length > count) void goBack(count)
+  else start.quit()
+}
+
+const addresses = () => stack.value.map((page) => page.address)
+
+/** Brings pages back by their addresses. Those that are still open stay as they are. */
+async function restore(wanted: string[]) {
+  const open = stack.value
+  const changed = wanted.findIndex((address, i) => open[i]?.address !== address)
+  const kept = changed < 0 ? wanted.length : changed
+  const added = await Promise.all(wanted.slice(kept).map(prepare))
+  // Nobody waits any more for the answer of a dialog that was open.
+  const pages = [...open.slice(0, kept), ...added.flatMap((page) => (page?.route.dialog ? [] : (page ?? [])))]
+  if (await draw(pages.at(-1))) place(pages)
+}
+
+function onMove(wanted: string[]) {
+  const distance = stack.value.length - wanted.length
+  if (distance > 0) pressBack(distance)
+  else void restore(wanted)
+}
+
+async function onAddress(address: string) {
+  history.replaceState([...addresses(), address], '')
+  const opened = await arrive(address, (page) => [...stack.value, page])
+  if (!opened) recordPages(addresses())
+}
+
+let announced: Page | undefined
+
+/** Tells pages that they came to the front or left it, also when the whole app did. */
+function announceFront() {
+  const front = document.visibilityState === 'visible' ? frontPage.value : undefined
+  if (front === announced) return
+  const left = announced
+  announced = front
+  if (left?.element?.isConnected) left.run('hide')
+  front?.run('show')
+}
+
+/** Shows pages inside an element, beginning with those that were open before a reload or that the address names. */
+export async function startPages(ofApp: App, inside: HTMLElement, settings: Start) {
+  app = ofApp
+  root = inside
+  start = settings
+  listenToBackButtons(root, pressBack)
+  document.addEventListener('visibilitychange', announceFront)
+  const { home } = start
+  const wanted = startHistory({ onMove, onAddress })
+  await restore(wanted[0] === home || wanted.length > 1 ? wanted : [home, ...wanted])
+  if (!stack.value.length) await restore([home])
+}

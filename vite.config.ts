@@ -1,0 +1,42 @@
+import { fileURLToPath } from 'node:url'
+import vue from '@vitejs/plugin-vue'
+import { VantResolver } from '@vant/auto-import-resolver'
+import components from 'unplugin-vue-components/vite'
+import { defineConfig } from 'vitest/config'
+
+const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
+
+/** Where `npm run dev` runs the backend, beside the pages that Vite serves. */
+const backend = process.env.BACKEND ?? 'http://localhost:5174'
+
+export default defineConfig({
+  plugins: [vue(), components({ dirs: [], dts: false, resolvers: [VantResolver()] })],
+  resolve: { alias: { '@contract': folder('contract'), '@': folder('src') } },
+  server: {
+    port: Number(process.env.PORT ?? 5173),
+    proxy: {
+      '^/(api|wxapp|uploads|outside)/': backend,
+      '/wss': { target: backend, ws: true },
+    },
+  },
+  define: { __VUE_OPTIONS_API__: false },
+  build: { target: 'es2022', chunkSizeWarningLimit: 1000 },
+  test: {
+    projects: [
+      {
+        extends: true,
+        test: { name: 'unit', include: ['{src,backend,contract}/**/*.test.ts'], environment: 'happy-dom' },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'browser',
+          include: ['tests/browser/**/*.test.ts'],
+          globalSetup: 'tests/browser/serve.ts',
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+        },
+      },
+    ],
+  },
+})
