@@ -2,14 +2,11 @@
 import '../global.css'
 import { createApp } from 'vue'
 import App from '../App.vue'
-import { findRoute } from '../routes/tabs'
 import { startPages } from '../runtime/stack'
 
 const home = '/pieces'
 const pieces = { title: 'Pieces', bar: '#fff', load: () => import('./pieces.vue') }
 
-const app = createApp(App)
-app.mount('#app')
 const app = createApp(App)
 app.mount('#app')
 void startPages(app, document.getElementById('pages')!, {

@@ -1,14 +1,9 @@
 import { askOutcome } from './stage'
 
 /** Opens the dialer with the number filled in. The user places the call. */
-export async function openDialer(number: string) {
-  const call = await askOutcome<boolean>({
-    title: '电话',
-    lines: [number],
-    choices: [
-      { text: '呼叫', outcome: true, main: true },
-      { text: '返回 Zentrovi', outcome: false },
-    ],
+export const openDialer = (number: string) =>
+  askOutcome<void>({
+    title: '拨号',
+    lines: [number, '在手机上，这里会打开拨号盘。'],
+    choices: [{ text: '返回 Zentrovi', outcome: undefined, main: true }],
   })
-  if (call) location.href = `tel:${number}`
-}

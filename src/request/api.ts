@@ -54,7 +54,10 @@ export async function apiRequest<P extends keyof Api>({ url, method = 'GET', dat
   throw reply
 }
 
-type Body<P extends keyof Api> = {} extends Api[P]['body'] ? [body?: Api[P]['body']] : [body: Api[P]['body']]
+/** A path that needs nothing can be posted without a body. */
+export type Body<P extends keyof Api> = object extends Api[P]['body']
+  ? [body?: Api[P]['body']]
+  : [body: Api[P]['body']]
 
 /** The call behind nearly every path. The caller compares `code` with the path's success code. */
 export const apiPost = <P extends keyof Api>(url: P, ...[data]: Body<P>) =>

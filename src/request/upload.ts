@@ -1,0 +1,29 @@
+import type { ApiAnswer } from '@contract'
+import { globalData } from '@/app/globalData'
+import { storage } from '@/runtime/storage'
+
+export interface UploadResult {
+  /** The stored path, which most forms send on. */
+  url: string
+  /** The full address, to show the file. */
+  fullurl: string
+}
+
+/** Uploads one file. `onProgress` gets the percentage. Resolves with the answer whatever its `code`. */
+export function uploadCommonFile(file: File, onProgress?: (percent: number) => void) {
+  return new Promise<ApiAnswer<UploadResult>>((resolve, reject) => {
+    // Only this older interface reports progress.
+    const request = new XMLHttpRequest()
+    request.open('POST', `${globalData.request_url}/common/upload`)
+    request.setRequestHeader('token', storage.get('token'))
+    request.setRequestHeader('userLatLng', JSON.stringify(globalData.userLatLng))
+    request.responseType = 'json'
+    request.upload.onprogress = ({ loaded, total }) => onProgress?.(Math.round((loaded / total) * 100))
+    request.onload = () =>
+      request.response ? resolve(request.response) : reject(new Error(request.statusText))
+    request.onerror = () => reject(new Error('请求失败'))
+    const form = new FormData()
+    form.append('file', file)
+    request.send(form)
+  })
+}
