@@ -16,6 +16,8 @@ export default ts.config(
       // A page is named by its route.
       'vue/multi-word-component-names': 'off',
       'vue/require-default-prop': 'off',
+      // Ids are named as the backend names them.
+      'vue/prop-name-casing': 'off',
       '@typescript-eslint/no-explicit-any': 'error',
     },
   },

@@ -1,4 +1,4 @@
-import type { GeocodeResult, WorkAddress } from '@contract'
+import type { GeocodeResult, UserLatLng, WorkAddress } from '@contract'
 import { distance } from './distance'
 import { ancestors, nearestRegion } from './regions'
 
@@ -48,21 +48,23 @@ export const landmarks: WorkAddress[] = places
     return { name, address, latitude: Number(latitude), longitude: Number(longitude) }
   })
 
+/** Every landmark with its distance in kilometres, nearest first. */
+export const landmarksAround = (here: UserLatLng) =>
+  landmarks
+    .map((place) => ({ place, away: distance(here, place) }))
+    .sort((one, other) => one.away - other.away)
+
 /** The address around a point. */
 export function geocode(latitude: number, longitude: number): GeocodeResult {
-  const here = { latitude, longitude }
   const around = [nearestRegion(latitude, longitude)]
   around.push(...ancestors(around[0]!.id))
   const [district, city, province] = [3, 2, 1].map((level) => around.find((each) => each.level === level))
   const area = [province, city, district].map((each) => each?.name ?? '').join('')
-  const [near] = landmarks
-    .map((place) => ({ place, away: distance(here, place) }))
-    .filter(({ away }) => away < 2)
-    .sort((one, other) => one.away - other.away)
+  const [near] = landmarksAround({ latitude, longitude }).filter(({ away }) => away < 2)
   return {
     address: near?.place.address ?? area,
     formatted_addresses: { recommend: near?.place.name ?? district?.name ?? city?.cityName ?? '' },
-    address_component: { province: province?.name ?? '', city: city?.cityName ?? '' },
+    address_component: { province: province?.name ?? '', city: city?.name ?? '' },
     ad_info: { code: city?.code ?? 0, location: { lat: latitude, lng: longitude } },
   }
 }

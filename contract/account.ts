@@ -4,8 +4,8 @@ import type { SessionUser } from './session'
 /** The personal record of a user. */
 export interface UserInfo extends PublicUserInfo {
   role_status: SessionUser['role_status']
-  /** 1 looks for work, 2 works. */
-  is_unemployed: 1 | 2
+  /** 1 looks for work, 2 works; empty until the user says so. */
+  is_unemployed: 1 | 2 | ''
   email: string
   birthday: string
 }

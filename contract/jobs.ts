@@ -32,8 +32,8 @@ export interface JobPostingItem extends Partial<Omit<Poster, 'id'>> {
   /** The same number as `id`. */
   job_id: number
   list_type: PostingListType
-  /** The same code as `list_type`. */
-  type: PostingListType
+  /** The same code as `list_type`; in the lists of one's own postings the kind of job. */
+  type: PostingListType | RecruitType
   is_gyq_type: Flag
   user_id: number
   /** Shown after "招". */
@@ -134,6 +134,8 @@ export interface JobPostingDetail extends FeeTerms {
   zp_id: number
   list_type: PostingListType
   is_gyq_type: Flag
+  /** The circle that it was published in first; 0 for none. */
+  gyq_id: number
   type: RecruitType
   user_id: number
   work: string
@@ -233,7 +235,7 @@ export interface JobPostingEditInfo extends FeeTerms {
 }
 
 /** A posting in its owner's list. */
-export interface MyPostingItem extends Omit<JobPostingItem, 'type'> {
+export interface MyPostingItem extends JobPostingItem {
   zp_id: number
   type: RecruitType
   city: string

@@ -1,5 +1,7 @@
 import type { Path } from './answer'
 import type { CarrierCheck } from './paths/account'
+import type { WorkAddress } from './places'
+import type { UserLatLng } from './session'
 
 /** Services of others that the phone talks to. Their answers come without an envelope. */
 export interface OutsidePaths {
@@ -7,4 +9,6 @@ export interface OutsidePaths {
   '/carrier/verify': Path<{ mobile: string }, CarrierCheck>
   /** WeChat hands out a code for the account that allowed the sign-in. */
   '/wechat/authorize': Path<{ openid: string }, { code: string }>
+  /** The map's places that hold a word, nearest first. Without a word they are the point itself and those around. */
+  '/map/places': Path<{ keyword: string } & Partial<UserLatLng>, WorkAddress[]>
 }

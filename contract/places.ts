@@ -21,6 +21,28 @@ export interface Area {
   name: string
 }
 
+/** A row of the city pickers, and their answer. */
+export interface CityRecord {
+  /** 0 the whole country, which has neither code nor letter. */
+  id: number
+  cityName: string
+  pinyin: string
+  code: number | ''
+  first?: string
+}
+
+export interface ServiceDistrict {
+  id: number
+  name: string
+  code: string
+  firstP: string
+}
+
+/** A city of the service-area pickers. Its first district "全部" stands for the whole city. */
+export interface ServiceCity extends ServiceDistrict {
+  area: ServiceDistrict[]
+}
+
 export interface GeocodeResult {
   address: string
   formatted_addresses: { recommend: string }

@@ -1,12 +1,20 @@
 /** Everything that a place of its own may want to set. Each value comes from the environment of the build. */
 const env = import.meta.env
 
+const host = (env.VITE_HOST as string | undefined) ?? location.origin
+
 export const settings = {
   /** Origin of the backend. The app talks to the place it came from unless told otherwise. */
-  host: (env.VITE_HOST as string | undefined) ?? location.origin,
+  host,
+  /** Where the map web service is. */
+  mapHost: (env.VITE_MAP_HOST as string | undefined) ?? `${host}/outside/map`,
   /** Key of the map web service, 32 hexadecimal digits. */
   mapKey: (env.VITE_MAP_KEY as string | undefined) ?? '0'.repeat(32),
   /** Which phone the app behaves for. A browser that is no iPhone's counts as Android. */
   platform: (env.VITE_PLATFORM ?? (/iPhone|iPad/.test(navigator.userAgent) ? 'ios' : 'android')) as
     'android' | 'ios',
+  /** Phone number of the customer service. */
+  servicePhone: (env.VITE_SERVICE_PHONE as string | undefined) ?? '400-000-0001',
+  /** Number that the site is registered under. */
+  registration: (env.VITE_REGISTRATION as string | undefined) ?? '闽ICP备00000001号',
 }

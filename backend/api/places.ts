@@ -1,8 +1,7 @@
 import type { Api } from '@contract'
 import { refuse, type Answers } from '../answering'
-import { distance } from '../distance'
 import { flag } from '../jobs/wording'
-import { geocode, landmarks } from '../landmarks'
+import { geocode, landmarksAround } from '../landmarks'
 import { number } from '../read'
 import { regions } from '../regions'
 
@@ -27,10 +26,8 @@ export const places = {
   },
   '/my/getNearbylAddressList': (body) => {
     const here = { latitude: number(body.latitude), longitude: number(body.longitude) }
-    return landmarks
-      .map((place) => ({ place, away: distance(here, place) }))
+    return landmarksAround(here)
       .filter(({ away }) => away < 30)
-      .sort((one, other) => one.away - other.away)
       .slice(0, 10)
       .map(({ place }) => place)
   },

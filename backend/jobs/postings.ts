@@ -109,6 +109,7 @@ export function postingDetail(
   return {
     ...kind(posting),
     zp_id: posting.id,
+    gyq_id: posting.circleIds[0] ?? 0,
     type: posting.type,
     work: workName(store, posting.workId),
     wages: wages.wages,

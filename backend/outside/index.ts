@@ -4,6 +4,8 @@ import type { Unchecked } from '../answering'
 import { record } from '../read'
 import type { Store } from '../store'
 import { carrier } from './carrier'
+import { map } from './map'
+import { serveStaticMap } from './staticMap'
 import { wechat } from './wechat'
 
 type Answers = {
@@ -13,10 +15,11 @@ type Answers = {
   ) => OutsidePaths[P]['data']
 }
 
-const answers: Answers = { ...carrier, ...wechat }
+const answers: Answers = { ...carrier, ...map, ...wechat }
 
 /** Stand-ins for the services of others that the phone asks itself. */
 export function serveOutside(server: FastifyInstance, store: Store) {
   for (const [path, answer] of Object.entries(answers))
     server.post(`/outside${path}`, (request) => answer(record(request.body), store))
+  serveStaticMap(server)
 }

@@ -1,7 +1,10 @@
+import type { CityRecord } from '@contract'
+import cities from '@contract/cities.json'
 import rows from './regions.json'
 
-export interface Region {
-  id: number
+export interface Region extends CityRecord {
+  code: number
+  first: string
   /** 0 right below the country. */
   parent: number
   /**
@@ -9,33 +12,26 @@ export interface Region {
    * right below the country. A county that its province governs directly is a city too, without districts.
    */
   level: 1 | 2 | 3
-  /** Of GB/T 2260. */
-  code: number
+  /** In full: 北京市. */
   name: string
-  /** As the city pickers show it: 北京, 延庆区. */
-  cityName: string
-  pinyin: string
-  /** The letter that lists it. */
-  first: string
   lat: number
   lng: number
 }
 
+const inPickers = new Map(cities.map((city) => [city.id, city]))
+
 /**
- * Every province, city and district, by id. Ids are stored in records and in the app: a region keeps its id for good,
- * and a new one takes a free number. They follow the codes, but for 重庆 (2265) and 青羊区 (2223).
+ * Every province, city and district, by id: what the app's city pickers know of it, its place in the country and on
+ * the map. Ids are stored in records and in the app: a region keeps its id for good, and a new one takes a free number.
+ * They follow the codes, but for 重庆 (2265) and 青羊区 (2223).
  */
-export const regions: Region[] = rows.map((row) => {
-  const [id, parent, level, code, name = '', pinyin = '', lat, lng] = row.split(' ')
+export const regions = rows.map((row): Region => {
+  const [id, parent, level, name = '', lat, lng] = row.split(' ')
   return {
-    id: Number(id),
+    ...inPickers.get(Number(id))!,
     parent: Number(parent),
     level: Number(level) as Region['level'],
-    code: Number(code),
     name,
-    cityName: name.replace(/市$/, ''),
-    pinyin,
-    first: pinyin.charAt(0).toUpperCase(),
     lat: Number(lat),
     lng: Number(lng),
   }

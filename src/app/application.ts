@@ -38,6 +38,8 @@ function run(...steps: (() => unknown)[]) {
 
 /** Everything of the app that its first page does not need. */
 export function startApplication() {
+  // Whoever opened a link wants to be where it leads, however long ago the app was left.
+  if (openPages().length > 1) storage.remove('appBackgroundTime')
   launch()
   initShow()
   document.addEventListener('visibilitychange', () => (document.hidden ? hide() : initShow()))

@@ -1,5 +1,6 @@
 import { isConnected } from '@/phone/network'
 import { openSettings, platform } from '@/phone/system'
+import { wait } from '@/request/tool'
 import { storage } from '@/runtime/storage'
 import { dialog } from './dialog'
 
@@ -22,7 +23,7 @@ export const setNetworkStatus = async () => storage.set('networkStatus', await c
 /** Whether the network came back within `limit` - 1 tries. */
 export async function retryCheckAndDeal(limit = 5) {
   for (let attempt = 1; attempt < limit; attempt++) {
-    if (attempt > 1) await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY))
+    if (attempt > 1) await wait(RETRY_DELAY)
     if ((await checkAuth()) === 'connect') return true
     console.log(`正在重试--第${attempt}次重试`)
   }

@@ -23,3 +23,14 @@ export async function authorizeWeChat() {
   })
   if (openid) return (await askOutside('/wechat/authorize', { openid })).code
 }
+
+/** Lets the user send a text to a chat. Answers whether it was sent. */
+export const shareText = (text: string) =>
+  askOutcome<boolean>({
+    title: '微信 · 发送给朋友',
+    lines: [text],
+    choices: [
+      { text: '发送', outcome: true, main: true },
+      { text: '取消', outcome: false },
+    ],
+  })

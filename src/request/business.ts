@@ -4,6 +4,7 @@ import { toast } from '@/runtime/feedback'
 import { goBack, openPage, openPages, switchTab, topPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import { apiPost } from './api'
+import { attempt } from './attempt'
 
 /** Whether somebody is signed in. Asked before every step that needs a user. */
 export async function checkToken() {
@@ -22,7 +23,7 @@ async function passOrAsk(
   pass: () => unknown,
   remedies: Record<string, string> = {},
 ) {
-  const answer = await apiPost(path).catch(() => undefined)
+  const answer = await attempt(() => apiPost(path))
   if (answer?.code === 200) pass()
   else if (answer)
     dialog.confirm({

@@ -5,6 +5,7 @@ import { toast } from '@/runtime/feedback'
 import { openPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import { apiPost } from './api'
+import { attempt } from './attempt'
 import { dialPhone } from './permission'
 
 const buyPoints = () => openPage('/pagesIntegral/rechargeAmount')
@@ -47,41 +48,50 @@ function chatQuestion(
 
 /** The phone number of an item's owner. Who is short of points is shown the way to more. */
 export async function getMobile(list_id: Id = 0, list_type: ListType = 'zp', list_user_id: Id = 0) {
-  const answer = await apiPost('/tool/get_mobile', { list_id, list_user_id, list_type }).catch(
-    () => undefined,
-  )
+  const answer = await attempt(() => apiPost('/tool/get_mobile', { list_id, list_user_id, list_type }))
   if (answer?.code === 200) return answer.data
   if (answer) dialog.confirm({ title: answer.msg, content: '', confirm: buyPoints })
 }
+
+/** The user hears from `dialPhone` why it doesn't dial. */
+const dial = (mobile: string) => dialPhone(mobile).catch(console.error)
 
 interface Post {
   id: Id
   user_id: Id
   is_show_mobile: Flag
+  /** The owner's number, where the page has it. It is whole once it is paid for. */
+  mobile?: string
 }
 
 /**
- * Calls the owner of a posting or a job-seeker post, after the question what that takes. `onReveal` gets a number
- * that was just paid for.
+ * Calls the owner of a posting or a job-seeker post. `onReveal` gets a number that was just paid for. Before that the
+ * user is asked: `byRule` when the operator wants it, `always`, or `plainly` about the points alone.
  */
 export async function callOwner(
-  { id, user_id, is_show_mobile }: Post,
+  { id, user_id, is_show_mobile, mobile }: Post,
   type: 'zp' | 'qz' | 'gyq_zp',
   onReveal?: (mobile: string) => void,
+  asks: 'byRule' | 'always' | 'plainly' = 'byRule',
 ) {
   if (user_id === (storage.get('userInfo') || undefined)?.user_id) return toast('这是您自己的信息', 2000)
   const call = async () => {
     const revealed = await getMobile(id, type, user_id)
     if (!revealed) return
     onReveal?.(revealed.mobile)
-    await dialPhone(revealed.mobile)
+    await dial(revealed.mobile)
   }
+  if (is_show_mobile) return mobile ? dial(mobile) : call()
   const rule = await getPointsRule(type === 'qz' ? 'RECRUIT' : 'JOB_SEEK')
-  if (!rule?.call_tip_show_popup) return call()
+  if (!rule) return
+  if (asks === 'plainly') {
+    const title = `是否扣除${rule.call}积分查看联系人完整电话号码？`
+    dialog.confirm({ title, content: '', confirm: call })
+    return
+  }
+  if (asks === 'byRule' && !rule.call_tip_show_popup) return call()
   const right = await checkRight('QUICK_CALL_CARD', storage.get('roleStatus'))
-  if (!right) return
-  if (is_show_mobile) return call()
-  connectDialog.confirm({ title: '确认与TA联系？', ...callQuestion(right, rule), confirm: call })
+  if (right) connectDialog.confirm({ title: '确认与TA联系？', ...callQuestion(right, rule), confirm: call })
 }
 
 interface ChatAccess<Data> {
@@ -92,23 +102,21 @@ interface ChatAccess<Data> {
 }
 
 /** Opens a chat. When the backend wants its price confirmed, the user is asked first. */
-async function reachChat<Data>({ request, ask, open }: ChatAccess<Data>) {
-  const { code, msg, data } = await request()
-  if (code === 200) return open(data)
-  if (code !== 210) return toast(msg)
-  const question = await ask()
-  if (!question) return open(data)
-  connectDialog.confirm({
-    title: '确认与TA沟通？',
-    ...question,
-    async confirm() {
+const reachChat = <Data>({ request, ask, open }: ChatAccess<Data>) =>
+  attempt(async () => {
+    const { code, msg, data } = await request()
+    if (code === 200) return open(data)
+    if (code !== 210) return toast(msg)
+    const question = await ask()
+    if (!question) return open(data)
+    const pay = async () => {
       const { code, msg, data } = await request({ is_pay: 1 })
       if (code === 200) open(data)
       else if (code === 220) connectDialog.confirm({ title: msg, content: '', confirm: buyPoints })
       else toast(msg)
-    },
+    }
+    connectDialog.confirm({ title: '确认与TA沟通？', ...question, confirm: () => attempt(pay) })
   })
-}
 
 /** Makes sure that a boss and a worker may chat. The caller opens the chat itself. */
 export const getChat = (list_id: Id = 0, list_type = 1, role = 1) =>
@@ -121,7 +129,7 @@ export const getChat = (list_id: Id = 0, list_type = 1, role = 1) =>
       return right && chatQuestion(right, rule)
     },
     open: () => {},
-  }).catch(() => {})
+  })
 
 /** Opens the chat with a user of the same role. */
 export const getSameRoleChat = (to_user_id: Id = 0, list_id: Id = 0, business_type = '') =>
@@ -133,4 +141,4 @@ export const getSameRoleChat = (to_user_id: Id = 0, list_id: Id = 0, business_ty
       if (rule?.chat_tip_show_popup) return { content: rule.chat_tip }
     },
     open: ({ room_id }) => openPage('/pagesX/privateChat', { conversationID: to_user_id, room_id }),
-  }).catch(() => {})
+  })

@@ -1,35 +1,21 @@
 import './frame.css'
 import type { Route } from './route'
 
-function element<Tag extends keyof HTMLElementTagNameMap>(
-  tag: Tag,
-  className: string,
-  ...children: Element[]
-) {
-  const created = document.createElement(tag)
-  created.className = className
-  created.append(...children)
-  return created
-}
-
-const white = '#fff'
-
-function titleBar({ title = '', bar = white }: Route) {
-  const heading = element('h1', '')
-  heading.textContent = title
-  const header = element('header', 'title-bar', element('button', 'title-bar-back'), heading)
-  if (bar !== white) header.style.background = bar
-  return header
-}
+const titleBar =
+  '<header class="title-bar"><button class="title-bar-back" aria-label="返回"></button><h1></h1></header>'
+const view = '<div class="page-view"><div class="page-body"></div></div>'
 
 /** What stands around a page's own content: its title bar, if it has one, and the view that scrolls. */
-export function createFrame(route: Route) {
-  const body = element('div', 'page-body')
-  const view = element('div', 'page-view', body)
-  const frame = element('section', 'page', ...(route.bar ? [titleBar(route)] : []), view)
-  if (route.dialog) frame.classList.add('dialog')
-  if (route.tab) frame.classList.add('tab')
-  return { element: frame, view, body }
+export function createFrame({ title = '', bar, dialog, tab }: Route) {
+  const frame = document.createElement('section')
+  frame.className = 'page' + (dialog ? ' dialog' : tab ? ' tab' : '')
+  frame.innerHTML = bar ? titleBar + view : view
+  if (bar) {
+    const header = frame.firstChild as HTMLElement
+    header.lastChild!.textContent = title
+    if (bar !== '#fff') header.style.background = bar
+  }
+  return frame
 }
 
 /** One listener for the back buttons of all title bars. */

@@ -3,46 +3,47 @@
  * address work. Each entry holds the addresses of all pages that were open, bottom to top; the entry below the
  * first page is empty, so that the back button reaches the app before it leaves it.
  */
-type Entry = string[]
+type Entry = readonly string[]
 
 interface Handlers {
   /** The user went back or forward to where these pages were open. */
-  onMove: (addresses: string[]) => void
+  onMove: (addresses: Entry) => void
   /** The user opened an address by hand or by a link. */
   onAddress: (address: string) => void
 }
 
-const same = (a: Entry, b: Entry) => a.length === b.length && a.every((address, i) => address === b[i])
 const entry = () => (history.state ?? []) as Entry
 const typed = () => decodeURI(location.hash.slice(1))
 
-let arrived: (() => void) | undefined
-let steps = Promise.resolve()
+let wanted: Entry = []
+/** On the way back to an earlier entry: the browser takes its time. */
+let moving = false
 
-function go(distance: number) {
-  return new Promise<void>((resolve) => {
-    arrived = resolve
-    history.go(distance)
-  })
+function write() {
+  const depth = entry().length
+  if (depth > wanted.length) {
+    moving = true
+    history.go(wanted.length - depth)
+    return
+  }
+  if (entry().some((address, i) => address !== wanted[i]))
+    history.replaceState(wanted.slice(0, depth), '', '#' + wanted[depth - 1])
+  for (let length = depth + 1; length <= wanted.length; length++)
+    history.pushState(wanted.slice(0, length), '', '#' + wanted[length - 1])
 }
 
 /** Makes the history end with the given pages. */
-export function recordPages(addresses: string[]) {
-  steps = steps.then(async () => {
-    const surplus = entry().length - addresses.length
-    if (surplus > 0) await go(-surplus)
-    for (let depth = entry().length + 1; depth <= addresses.length; depth++)
-      history.pushState(addresses.slice(0, depth), '', '#' + addresses[depth - 1])
-    if (!same(entry(), addresses)) history.replaceState(addresses, '', '#' + addresses.at(-1))
-  })
+export function recordPages(addresses: Entry) {
+  wanted = addresses
+  if (!moving) write()
 }
 
 /** Answers what was open before a reload, or the address that the app was started with. */
-export function startHistory({ onMove, onAddress }: Handlers): string[] {
+export function startHistory({ onMove, onAddress }: Handlers): Entry {
   addEventListener('popstate', () => {
-    if (arrived) {
-      arrived()
-      arrived = undefined
+    if (moving) {
+      moving = false
+      write()
     } else if (history.state) onMove(entry())
     else onAddress(typed())
   })

@@ -56,9 +56,9 @@ export class Page {
 
   /** Draws the page. What it costs does not depend on how many pages are open. */
   draw(component: Component, parent: HTMLElement, app: AppContext) {
-    const { element, view, body } = createFrame(this.route)
-    this.element = element
-    this.body = body
+    const element = (this.element = createFrame(this.route))
+    const view = element.lastChild as HTMLElement
+    const body = (this.body = view.firstChild as HTMLElement)
     body.onscroll = () => this.onScroll()
     if (this.route.refresh) this.refresh = attachPullDown(view, body, () => this.run('pullDown'))
     parent.append(element)

@@ -1,4 +1,4 @@
-import { computed, shallowRef, type App, type Component } from 'vue'
+import { shallowRef, type App, type Component } from 'vue'
 import { toAddress, type Values } from './address'
 import { toast } from './feedback'
 import { listenToBackButtons } from './frame'
@@ -12,12 +12,10 @@ const stack = shallowRef<readonly Page[]>([])
 const tabs = new Map<string, Page>()
 
 /** The top page and, under dialogs, the page that they lie over. */
-const visiblePages = () => {
-  const ground = stack.value.findLastIndex((page) => !page.route.dialog)
-  return stack.value.slice(Math.max(ground, 0))
-}
+let visible: readonly Page[] = []
 /** The page that shows under any dialogs. */
-export const frontPage = computed(() => visiblePages()[0])
+export const frontPage = shallowRef<Page>()
+
 export const openPages = () => stack.value
 export const topPage = () => stack.value.at(-1)
 
@@ -57,11 +55,14 @@ async function draw(page: Page | undefined) {
 
 function place(pages: readonly Page[]) {
   const before = stack.value
-  const left = visiblePages()
   stack.value = pages
-  for (const page of left) page.element!.hidden = true
-  for (const page of visiblePages()) page.element!.hidden = false
   for (const page of pages) if (page.route.tab) tabs.set(page.path, page)
+
+  for (const page of visible) page.element!.hidden = true
+  visible = pages.slice(Math.max(0, pages.findLastIndex((page) => !page.route.dialog)))
+  for (const page of visible) page.element!.hidden = false
+  frontPage.value = visible[0]
+
   for (const page of before) if (!pages.includes(page) && tabs.get(page.path) !== page) page.close()
   recordPages(addresses())
   announceFront()
@@ -121,7 +122,7 @@ export function pressBack(count = 1) {
 const addresses = () => stack.value.map((page) => page.address)
 
 /** Brings pages back by their addresses. Those that are still open stay as they are. */
-async function restore(wanted: string[]) {
+async function restore(wanted: readonly string[]) {
   const open = stack.value
   const changed = wanted.findIndex((address, i) => open[i]?.address !== address)
   const kept = changed < 0 ? wanted.length : changed
@@ -131,7 +132,7 @@ async function restore(wanted: string[]) {
   if (await draw(pages.at(-1))) place(pages)
 }
 
-function onMove(wanted: string[]) {
+function onMove(wanted: readonly string[]) {
   const distance = stack.value.length - wanted.length
   if (distance > 0) pressBack(distance)
   else void restore(wanted)

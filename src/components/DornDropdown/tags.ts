@@ -1,7 +1,10 @@
+import type { Id } from '@contract'
 import { ref, watch } from 'vue'
 
 /** Something to filter by. */
 export interface Tag {
+  /** Tells the page what was chosen, where the name doesn't. */
+  id?: Id
   name: string
   chooseState?: boolean
 }

@@ -1,0 +1,21 @@
+import { onBeforeUnmount, watch, type Ref } from 'vue'
+import { usePage } from '@/runtime/page'
+
+/** The back key closes what lies over the page before it leaves the page. */
+export function useBackToClose(show: Ref<boolean>) {
+  const page = usePage()
+  let release: () => void = () => {}
+  watch(
+    show,
+    (shown) => {
+      release()
+      if (shown)
+        release = page.hook('backPress', () => {
+          show.value = false
+          return true
+        })
+    },
+    { immediate: true },
+  )
+  onBeforeUnmount(() => release())
+}

@@ -1,0 +1,36 @@
+import { shallowRef } from 'vue'
+import type { ApiAnswer } from '@contract'
+import { attempt } from '@/request/attempt'
+import { backOrHome } from '@/request/business'
+import { toast } from '@/runtime/feedback'
+import { onEvent, usePage } from '@/runtime/page'
+import { topPage } from '@/runtime/stack'
+
+/** The one record that a page is about. Without it the page says why and closes. */
+export function useDetail<Detail extends object>(fetchDetail: () => Promise<ApiAnswer<Detail>>) {
+  const page = usePage()
+  const detail = shallowRef<Detail>()
+  let request = 0
+
+  async function load() {
+    const mine = ++request
+    const answer = await attempt(fetchDetail)
+    if (mine !== request) return
+    if (answer?.code === 200) {
+      detail.value = answer.data
+      return
+    }
+    if (answer) toast(answer.msg, 1000)
+    // What is on the page outlives a bad connection.
+    else if (detail.value) return
+    if (topPage() === page) void backOrHome()
+  }
+  void load()
+  onEvent('login_before', load)
+
+  return {
+    detail,
+    load,
+    change: (part: Partial<Detail>) => (detail.value = { ...detail.value!, ...part }),
+  }
+}

@@ -1,0 +1,22 @@
+import { once } from '@/runtime/events'
+import { onShow } from '@/runtime/page'
+import { openPage } from '@/runtime/stack'
+
+/**
+ * For a page that opens others which answer by an event. `openFor` answers whether the page could be opened; an event
+ * of the same name that comes after the user has returned was meant for somebody else.
+ */
+export function usePageAnswer() {
+  let stop = () => {}
+  onShow(() => stop())
+
+  return async function openFor<Name extends keyof AppEvents>(
+    path: string,
+    event: Name,
+    take: (answer: AppEvents[Name]) => void,
+  ) {
+    if (!(await openPage(path))) return false
+    stop = once(event, take)
+    return true
+  }
+}

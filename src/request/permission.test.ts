@@ -1,0 +1,42 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { storage } from '@/runtime/storage'
+import { dialPhone, scanQrCode } from './permission'
+
+const openPage = vi.hoisted(() => vi.fn(async () => true))
+vi.mock('@/runtime/stack', () => ({ openPage }))
+
+const phone = vi.hoisted(() => ({ scanCode: vi.fn(), openDialer: vi.fn() }))
+vi.mock('@/phone/scanning', () => phone)
+vi.mock('@/phone/calls', () => phone)
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  storage.set('hasAgreedCamera', true)
+  storage.set('hasAgreedPhone', true)
+})
+
+test.each(['12800000000', '1380000000', '138000000000', ' 13800000000', '未填写'])(
+  'does not dial %j',
+  async (number) => {
+    await expect(dialPhone(number)).rejects.toThrow('手机号格式错误')
+    expect(phone.openDialer).not.toHaveBeenCalled()
+  },
+)
+
+test('explains itself again after the phone refused', async () => {
+  phone.openDialer.mockRejectedValueOnce(new Error('call: permission denied'))
+  await expect(dialPhone('13800000000')).rejects.toThrow()
+  expect(storage.get('hasAgreedPhone')).toBe('')
+})
+
+test.each([
+  ['behavior=share&type=square&sharer=3&shard=12', ['/gyq/index/index', { id: '12' }]],
+  ['behavior=share&type=work&shard=12', ['/pagesZ/zhaoPingXiangQin', { id: '12' }]],
+  ['behavior=share&type=worker&shard=12', ['/gyq/detail/gyDynamicInfo', { gy_id: '12' }]],
+  ['behavior=pay&type=work&shard=12', undefined],
+  ['6901234567892', undefined],
+])('the code %j leads to %j', async (text, target) => {
+  phone.scanCode.mockResolvedValue(text)
+  await scanQrCode()
+  expect(openPage.mock.calls).toEqual(target ? [target] : [])
+})

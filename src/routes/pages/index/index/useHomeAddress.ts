@@ -1,0 +1,36 @@
+import type { WorkAddress } from '@contract'
+import { shallowReactive } from 'vue'
+import { apiPost } from '@/request/api'
+import { onEvent, onLoad, onUnload } from '@/runtime/page'
+import { storage } from '@/runtime/storage'
+
+/** The place in the top bar: where the phone is, or one that the user has picked. */
+export type HomeAddress = Partial<WorkAddress>
+
+const RETRY = 60_000
+
+export function useHomeAddress() {
+  const addressInfo = shallowReactive<HomeAddress>({})
+  let retry: ReturnType<typeof setTimeout> | undefined
+
+  async function getAddress() {
+    clearTimeout(retry)
+    const position = storage.get('userLatLng') || undefined
+    if (!position && storage.get('hasAgreedLocation')) retry = setTimeout(getAddress, RETRY)
+    const answer = await apiPost('/address/geocoder', {
+      lat: position?.latitude,
+      lng: position?.longitude,
+    }).catch(() => undefined)
+    if (answer?.code !== 200) addressInfo.name = '位置获取失败'
+    else {
+      const { formatted_addresses, address } = answer.data
+      Object.assign(addressInfo, position, { name: formatted_addresses.recommend, address })
+    }
+  }
+
+  onLoad(getAddress)
+  onEvent('appBackgroundTimeout', getAddress)
+  onEvent('triggeringPositioning', getAddress)
+  onUnload(() => clearTimeout(retry))
+  return addressInfo
+}

@@ -1,0 +1,115 @@
+import type { ApiAnswer } from '@contract'
+import { computed, shallowReactive, shallowRef } from 'vue'
+import { usePagedList } from '@/hooks/usePagedList'
+import { apiPost } from '@/request/api'
+import { ask } from '@/request/ask'
+import { rateLimit, wait } from '@/request/tool'
+import { onEvent, onPullDownRefresh, onReachBottom, onShow, onTabTap, usePage } from '@/runtime/page'
+import { storage } from '@/runtime/storage'
+import { bossChips, workerChips, type Chip, type City } from './chips'
+import type { HomeAddress } from './useHomeAddress'
+
+export interface Filter {
+  /** 0 recommended, 2 nearest first. */
+  order: 0 | 2
+  chip?: Chip
+  city: City
+}
+
+const wholeCountry: City = { id: 0, cityName: '全国' }
+const unfiltered = (): Filter => ({ order: 0, chip: undefined, city: wholeCountry })
+
+const rowsOf = <Row>({ code, data }: ApiAnswer<Row[]>) => (code === 200 || code === 1 ? data : undefined)
+
+/** What Home lists: job seekers for a boss, jobs for everybody else. Each role's list has pages of its own. */
+export function useHomeList(addressInfo: HomeAddress) {
+  const page = usePage()
+  const roleStatus = shallowRef(storage.get('roleStatus'))
+  const isBoss = computed(() => roleStatus.value === 1)
+  const filter = shallowReactive(unfiltered())
+  const chips = shallowRef<Chip[]>([])
+
+  const question = (page: number) => ({
+    city_id: filter.city.id,
+    work_id: filter.chip?.workId ?? '',
+    page,
+    order: filter.order,
+    ...(filter.order === 2 && {
+      userLatLng: { longitude: addressInfo.longitude, latitude: addressInfo.latitude },
+    }),
+  })
+  const zpList = usePagedList(async (page) => rowsOf(await apiPost('/zp/get_list_v2', question(page))), {
+    followsPage: false,
+  })
+  const qzList = usePagedList(async (page) => rowsOf(await apiPost('/qz/get_list_v2', question(page))), {
+    followsPage: false,
+  })
+  const list = computed(() => (isBoss.value ? qzList : zpList))
+
+  async function jobScreening() {
+    const role = roleStatus.value
+    const read = isBoss.value
+      ? ask('/user/get_type_of_job_screening').then((types) => types && bossChips(types))
+      : ask('/my/get_my_work_id', { type: 'qz' }).then((works) => works && workerChips(works))
+    const found = await read.catch(() => undefined)
+    if (found && role === roleStatus.value) chips.value = found
+  }
+
+  function reload() {
+    void jobScreening()
+    return list.value.reload()
+  }
+
+  /** Another role begins with its own list, unfiltered. */
+  function followRole() {
+    const stored = storage.get('roleStatus')
+    if (stored === roleStatus.value) return false
+    roleStatus.value = stored
+    Object.assign(filter, unfiltered())
+    return true
+  }
+
+  /** Begins again with the same filter. Under a chip that means the recommended order. */
+  function renew() {
+    if (!followRole() && filter.chip) filter.order = 0
+    return reload()
+  }
+
+  function choose(change: Partial<Filter>) {
+    Object.assign(filter, change)
+    void list.value.reload()
+  }
+
+  const isShown = shallowRef(false)
+  void Promise.race([list.value.reload(), wait(1000)]).then(() => setTimeout(() => (isShown.value = true)))
+  onShow(() => (followRole() ? reload() : jobScreening()))
+  // One sign-in may announce both.
+  const renewOnce = rateLimit(renew, 0)
+  onEvent('refresh', renewOnce)
+  onEvent('login_before', renewOnce)
+  onPullDownRefresh(reload)
+  onReachBottom(() => list.value.more())
+  onTabTap(() => {
+    page.body.scrollTo({ top: 0, behavior: 'smooth' })
+    if (filter.chip) filter.order = 0
+    void page.refresh?.()
+  })
+
+  return {
+    isShown,
+    isBoss,
+    filter,
+    chips,
+    list,
+    zpList,
+    qzList,
+    chooseOrder: (order: Filter['order']) =>
+      choose({ order, chip: undefined, city: isBoss.value ? filter.city : wholeCountry }),
+    chooseChip: (chip: Chip) => choose({ chip, city: chip.city ?? wholeCountry }),
+    chooseCity: (city: City) => choose({ city }),
+    /** Shows the number of everybody's posts as paid for who was just called. */
+    markRevealed(user_id: number) {
+      qzList.rows = qzList.rows.map((row) => (row.user_id === user_id ? { ...row, is_show_mobile: 1 } : row))
+    },
+  }
+}

@@ -1,0 +1,57 @@
+import type { MyToolEntry, UserProfile } from '@contract'
+import { picture } from '@/picture'
+
+const tool = (title: string, icon: string): MyToolEntry => ({
+  title,
+  icon: picture(`/static/img/my/icon_mine_${icon}.png`),
+})
+
+export const workerTools = [
+  tool('在线简历', 'jobhunter_resume'),
+  tool('求职期望', 'jobhunter_expect'),
+  tool('接单中心', 'jobhunter_record'),
+]
+export const bossTools = [
+  tool('我的发布', 'recruiter_issue'),
+  tool('人员管理', 'recruiter_recruitment_managemen'),
+  tool('接单中心', 'recruiter_data'),
+]
+
+/** What the tools open for a user. One that this version of the app doesn't know opens nothing. */
+export const toolPages = ({
+  role_status,
+  is_real,
+  is_company,
+}: Partial<UserProfile>): Partial<Record<string, string>> => ({
+  在线简历: '/pagesUtils/zaiXianJianLi',
+  求职期望: '/pagesZ/zhaoPingFaBu',
+  我的发布: '/pagesM/woDeFaBu',
+  人员管理: '/pagesM/renYuanGuanLi',
+  接单中心: role_status === 2 ? '/pagesM/qzJieDanShenQing' : '/pagesM/zpJieDanShenQing',
+  创作中心: '/pagesUtils/creative',
+  '关注/粉丝': '/pagesUtils/fenSiHeGuanZhu',
+  收藏: '/pagesUtils/shoucang',
+  实名认证: is_real === 1 ? '/pagesUtils/renZhengZhuangTai?authentication=1' : '/pagesUtils/shiMingRenZheng',
+  企业认证: is_company
+    ? `/pagesMyCircle/qyRenZhengZhuangTai?authentication=${is_company}`
+    : '/pagesMyCircle/qiYeRenZheng',
+  公司介绍: '/pagesM/companyIntroduction',
+  维修认证: '/pagesUtils/weiXiuRenYuanRenZheng',
+  欠薪投诉: '/wageArrears/index',
+  法律援助: '/wageArrears/legalAid',
+  AI助手: '/aiChat/index',
+  AI简历: '/aiResume/index',
+  分销赚钱: '/pagesDistribution/index',
+  资质: '/pagesUtils/qualifications',
+  规则中心: '/pagesM/bangZhuZhongXin',
+  意见反馈: '/pagesUtils/yiJianFanKui',
+  商机: '/pagesB/my/index',
+})
+
+/** Pages that need no sign-in. */
+export const openToVisitors = [
+  '/pagesM/zpJieDanShenQing',
+  '/pagesUtils/qualifications',
+  '/pagesM/bangZhuZhongXin',
+  '/pagesUtils/yiJianFanKui',
+]

@@ -1,0 +1,134 @@
+import type { Api, CityRecord, Id, MyWorkExpectation, ScreeningWorkType, WorkTypeNode } from '@contract'
+import { computed, shallowRef } from 'vue'
+import type { DropdownChoice, DropdownFilter } from '@/components/DornDropdown.vue'
+import type { ScreeningAnswer } from '@/components/ScreeningPage/screening'
+import { usePageAnswer } from '@/hooks/usePageAnswer'
+import { attempt } from '@/request/attempt'
+import { getWorkList } from '@/request/business'
+import { emit } from '@/runtime/events'
+import { onEvent, onLoad, onShow } from '@/runtime/page'
+
+declare global {
+  interface AppEvents {
+    /** From the balance page, once it has led here: posts with an introduction fee are wanted. */
+    is_introductionFee: number
+  }
+}
+
+export type WorkQuery = Api['/zp/get_list_v2']['body'] & Api['/qz/get_list_v2']['body']
+
+/** The user's own work types: a recruiter's, or a worker's with the cities that they are looked for in. */
+export interface WorkTabs {
+  menuList?: ScreeningWorkType[]
+  myWork?: MyWorkExpectation[]
+}
+
+/** The screening page of a list, the event that hands it the last answer, and the one that brings the next. */
+export interface ScreeningRoad {
+  page: string
+  opened: 'screeningList' | 'screeningListZP'
+  completed: 'qzcompletes' | 'completes'
+}
+
+type City = Pick<CityRecord, 'id' | 'cityName'>
+
+interface Work {
+  id: Id
+  city: City
+}
+
+const wholeCountry: City = { id: 0, cityName: '全国' }
+const orders = ['', 'new', 'distance'] as const
+
+/** What narrows a list of the find-work tab. */
+export function useWorkFilter(screening: ScreeningRoad, fetchTabs: () => Promise<WorkTabs>) {
+  const order = shallowRef(0)
+  const city = shallowRef(wholeCountry)
+  /** From a tab or from the panel with all work types. */
+  const work = shallowRef<Work>()
+  const answer = shallowRef<Partial<ScreeningAnswer>>({})
+
+  const tabs = shallowRef<WorkTabs>({})
+  const tabWorks = computed((): Work[] => [
+    ...(tabs.value.menuList ?? []).map(({ id }) => ({ id, city: wholeCountry })),
+    ...(tabs.value.myWork ?? []).map(({ work_id, city_id, city_name }) => ({
+      id: work_id,
+      city: city_name ? { id: city_id, cityName: city_name } : wholeCountry,
+    })),
+  ])
+  const choice = computed((): DropdownChoice => {
+    const tab = tabWorks.value.findIndex(
+      ({ id, city }) => id === work.value?.id && city.id === work.value.city.id,
+    )
+    return { menu: work.value ? tab + 1 || -1 : 0, order: order.value }
+  })
+
+  function chooseTab(menu: number) {
+    work.value = tabWorks.value[menu - 1]
+    city.value = work.value?.city ?? wholeCountry
+  }
+
+  const loadTabs = () =>
+    attempt(async () => {
+      const { menu } = choice.value
+      tabs.value = await fetchTabs()
+      if (menu > 0 && choice.value.menu < 0) chooseTab(0)
+    })
+  onShow(loadTabs)
+  onEvent('login_before', loadTabs)
+
+  const workTypes = shallowRef<WorkTypeNode[]>([])
+  onLoad(() => attempt(async () => (workTypes.value = (await getWorkList()) ?? [])))
+  const panels = computed((): DropdownFilter[] => [
+    {
+      name: '工种',
+      type: 1,
+      list: workTypes.value.map(({ text, children }) => ({
+        name: text,
+        childs: children.map(({ id, text }) => ({ id, name: text, chooseState: id === work.value?.id })),
+      })),
+    },
+  ])
+
+  const openFor = usePageAnswer()
+  onEvent('is_introductionFee', () => {
+    answer.value = {
+      ...answer.value,
+      selectionList: { ...answer.value.selectionList, introductionFee: 1 },
+      is_show: true,
+    }
+  })
+
+  return {
+    query: computed(() => ({
+      city_id: city.value.id,
+      work_id: work.value?.id ?? '',
+      order: orders[order.value],
+      ...answer.value.selectionList,
+    })),
+    tabs,
+    choice,
+    city,
+    panels,
+    isScreened: computed(() => answer.value.is_show),
+
+    change(next: DropdownChoice) {
+      order.value = next.order
+      if (next.menu !== choice.value.menu) chooseTab(next.menu)
+    },
+    /** The panel was completed. */
+    chooseWork({ list }: DropdownFilter) {
+      const chosen = list.flatMap(({ childs }) => childs).find(({ chooseState }) => chooseState)
+      work.value = chosen?.id ? { id: chosen.id, city: city.value } : undefined
+    },
+    async screen() {
+      if (!(await openFor(screening.page, screening.completed, (next) => (answer.value = next)))) return
+      emit(screening.opened, answer.value)
+      if (answer.value.selectionList?.introductionFee === 1) emit('screeningShow', true)
+    },
+    chooseCity: () =>
+      openFor('/components/pavro-citySelect/pavro-citySelectQz', 'back_cityQz', (picked) => {
+        if (typeof picked === 'object' && 'id' in picked) city.value = picked
+      }),
+  }
+}

@@ -1,0 +1,90 @@
+import type {
+  FeeArrivalTime,
+  JobInfoList,
+  JobPostingEditInfo,
+  JobReleaseBody,
+  JobTag,
+  ProjectInfo,
+  RecruitType,
+  WorkAddress,
+  WorkTypeChoice,
+} from '@contract'
+import type { JobDescription } from './events'
+import { feeFields, readFee, type Fee } from './fee'
+import { readJobInfo } from './jobInfo'
+
+/** A posting as its form holds it. */
+export interface JobPostingForm {
+  type: RecruitType
+  /** At most three. */
+  workSelectList: WorkTypeChoice[]
+  jobInfo: JobInfoList
+  description: JobDescription
+  addressInfo?: WorkAddress
+  engInfo?: ProjectInfo
+  isReferralFee: boolean
+  fee: Fee
+  feeArrivalTime: FeeArrivalTime
+}
+
+export const emptyForm = (): JobPostingForm => ({
+  type: 1,
+  workSelectList: [],
+  jobInfo: [],
+  description: { content: '', job_tag: [] },
+  isReferralFee: false,
+  fee: { type: 2, amount: '' },
+  feeArrivalTime: 1,
+})
+
+/** `tags` are all that a posting can have: it names its own by their ids. */
+export function readForm(info: JobPostingEditInfo, tags: JobTag[]): JobPostingForm {
+  const tagIds = info.job_tag_id.split(',').map(Number)
+  const jobInfo: JobInfoList = []
+  jobInfo[info.work_id] = readJobInfo(info)
+  return {
+    type: info.type,
+    workSelectList: [{ id: info.work_id, text: info.work_name }],
+    jobInfo,
+    description: { content: info.content, job_tag: tags.filter(({ id }) => tagIds.includes(id)) },
+    addressInfo: {
+      name: info.position_name,
+      address: info.position,
+      latitude: info.lat,
+      longitude: info.lng,
+    },
+    engInfo: info.eng,
+    isReferralFee: info.is_fee == 1,
+    fee: readFee(info),
+    feeArrivalTime: info.fee_arrival_time,
+  }
+}
+
+/** Whether the posting can be sent. The job information and the project may follow later. */
+export const isFull = (form: JobPostingForm) =>
+  form.workSelectList.length > 0 &&
+  !!form.addressInfo &&
+  !!form.description.content &&
+  (!form.isReferralFee || !!form.fee.amount)
+
+export const isProjectFull = (project?: ProjectInfo) =>
+  !!project && Object.values(project).every((field: string | string[]) => field.length > 0)
+
+export const toReleaseBody = (form: JobPostingForm): Omit<JobReleaseBody, 'is_release'> => ({
+  type: form.type,
+  work_id: form.workSelectList.map(({ id }) => id).join(),
+  title: '',
+  content: form.description.content,
+  is_fee: form.isReferralFee ? 1 : 0,
+  ...feeFields(form.fee),
+  fee_arrival_time: form.feeArrivalTime,
+  position: form.addressInfo?.address,
+  position_name: form.addressInfo?.name,
+  lat: form.addressInfo?.latitude,
+  lng: form.addressInfo?.longitude,
+  job_tag_id: form.description.job_tag.map(({ id }) => id).join(),
+  jobs: form.jobInfo,
+  eng: form.engInfo ?? [],
+  release_type: 1,
+  gyq_ids: '',
+})

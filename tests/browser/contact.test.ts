@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest'
+import { phone } from './phone'
+
+test('a number is paid for once, and both sides find each other in their records', async () => {
+  // The boss has points for one number.
+  const boss = await phone({ mobile: '13800000003' })
+  const worker = await phone({ mobile: '13800000004' })
+
+  const detail = boss.waitForResponse('**/qz/detail')
+  await boss.evaluate(() => (location.hash = '#/pagesQ/quZhiRenXiangQing?id=5'))
+  expect(await (await detail).text()).not.toContain('13800000004')
+  const dialled = async () => {
+    await boss.getByText('13800000004').waitFor()
+    await boss.getByText('返回 Zentrovi').tap()
+  }
+  const call = boss.getByText('联系TA').locator('visible=true')
+  await call.tap()
+  await boss.getByText('将扣除20积分与TA联系').waitFor()
+  await boss.getByText('确定', { exact: true }).tap()
+  await dialled()
+  await call.tap()
+  await dialled()
+
+  await boss.evaluate(() => (location.hash = '#/pagesZ/gouTongJiLu?type=4'))
+  await boss.getByText('我联系的').tap()
+  await boss.getByText('黄永福').locator('visible=true').waitFor()
+  await worker.evaluate(() => (location.hash = '#/pagesQ/qiuZhiJiLu?type=4'))
+  await worker.getByText('联系我的').tap()
+  await worker.getByText('王德胜').locator('visible=true').tap()
+  await worker.waitForURL('**/zhaoPingXiangQin?id=*')
+})

@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest'
+import { phone } from './phone'
+
+test('a first start asks for consent and location, and refusing twice leaves the app', async () => {
+  const page = await phone({ fresh: true })
+  await page.getByText('暂不同意').tap()
+  await page.getByText('同意并继续').tap()
+  await page.getByText('暂不授权').tap()
+  await page.getByText('未授权位置权限，定位功能无法使用').waitFor()
+  await page.reload()
+  await page.getByText('首页').waitFor()
+  expect(await page.getByText('开启你的位置').count()).toBe(0)
+
+  const other = await phone({ fresh: true })
+  await other.getByText('暂不同意').tap()
+  await other.getByRole('button', { name: '退出应用' }).tap()
+  await other.getByText('同意并接受').waitFor({ state: 'detached' })
+  expect(await other.getByText('找工作').count()).toBe(0)
+})
+
+test('pages keep their texts, and the back button, a reload and a copied address work', async () => {
+  const page = await phone()
+  const title = '50% & "A=B" #1?'
+  const address = `#/components/dialog/dialog?${new URLSearchParams({ type: 'confirm', title })}`
+  const open = (hash: string) => page.evaluate((hash) => (location.hash = hash), hash)
+  await open('#/pagesXiuGai/forgetMiMa')
+  await page.getByText('请输入新的登录密码').waitFor()
+  await page.getByPlaceholder('输入手机号码').first().fill('13812345678')
+  await open(address)
+  await page.getByText(title, { exact: true }).waitFor()
+  expect(await page.getByText('请输入新的登录密码').isVisible()).toBe(true)
+
+  await page.goBack()
+  await page.getByText(title, { exact: true }).waitFor({ state: 'detached' })
+  expect(await page.getByPlaceholder('输入手机号码').first().inputValue()).toBe('13812345678')
+
+  await page.reload()
+  await page.getByText('请输入新的登录密码').waitFor()
+  await page.getByLabel('返回').locator('visible=true').tap()
+  await page.locator('.tab-bar').waitFor()
+
+  const copied = await phone()
+  await copied.goto(`${copied.url().split('#')[0]}#/pagesXiuGai/forgetMiMa`)
+  await copied.reload()
+  await copied.getByText('请输入新的登录密码').waitFor()
+  await copied.goBack()
+  await copied.locator('.tab-bar').waitFor()
+})
+
+test('signing in by one tap, by SMS code and elsewhere', async () => {
+  const page = await phone()
+  await page.getByText('我的').tap()
+  await page.getByText('点击进行登录/注册').tap()
+  await page.getByText('本机号码一键登录').waitFor()
+  await page.getByText('其他手机号登录').tap()
+  await page.getByPlaceholder('手机号').locator('visible=true').fill('13800000002')
+  await page.getByPlaceholder('验证码').locator('visible=true').fill('123456')
+  await page.getByText('登录', { exact: true }).locator('visible=true').tap()
+  await page.getByText('同意并登录').tap()
+  await page.getByText('林志强').first().waitFor()
+
+  const elsewhere = await phone({ mobile: '13800000002' })
+  await page.getByText('账号退出提醒').waitFor()
+  await page.getByText('去修改').tap()
+  await page.getByText('请输入新的登录密码').waitFor()
+  await elsewhere.getByText('我的').tap()
+  await elsewhere.getByText('林志强').first().waitFor()
+})
