@@ -15,7 +15,8 @@ export default defineConfig({
   server: {
     port: Number(process.env.PORT ?? 5173),
     proxy: {
-      '^/(api|wxapp|uploads|outside)/': backend,
+      // The backend must see the address of the app: its links lead here.
+      '^/(api|wxapp|uploads|outside)/': { target: backend },
       '/wss': { target: backend, ws: true },
     },
   },

@@ -1,5 +1,6 @@
 import type {
   DurationUnit,
+  EquipmentTradeType,
   ExperienceRequirement,
   FeeArrivalTime,
   FeeType,
@@ -279,6 +280,8 @@ export interface Circle {
   logo: string
   rating: number
   orders: number
+  /** Yuan that joining costs. */
+  fee: number
 }
 
 export interface Membership {
@@ -292,4 +295,61 @@ export interface Membership {
 export interface Room {
   id: number
   userIds: [number, number]
+}
+
+/** A machine that somebody sells, lets or looks for. */
+export interface Equipment {
+  id: number
+  userId: number
+  type: EquipmentTradeType
+  title: string
+  content: string
+  /** Yuan. */
+  price: number
+  isFee: Flag
+  tags: string[]
+  pictures: string[]
+  /** How many have been bought. */
+  sold: number
+}
+
+/** Somebody who repairs machines. */
+export interface Provider {
+  id: number
+  userId: number
+  /** The name of the business; may be empty. */
+  name: string
+  skill: string
+  days: string
+  hours: [opens: string, closes: string]
+  cityId: number
+  wholeCity: boolean
+  /** Average rating, 0 without any. */
+  rating: number
+  orders: number
+}
+
+/** What a provider offers. */
+export interface Service {
+  id: number
+  providerId: number
+  name: string
+  desc: string
+  workIds: number[]
+  /** Yuan; 0 "面议". */
+  price: number
+  invitations: number
+}
+
+/** A project that looks for somebody to take it on. */
+export interface Opportunity {
+  id: number
+  userId: number
+  title: string
+  budget: string
+  cityId: number
+  until: number
+  content: string
+  workContent: string
+  isFee: Flag
 }

@@ -7,6 +7,7 @@ import { successCode, type ApiAnswer } from '@contract'
 import fastify, { type FastifyRequest } from 'fastify'
 import { Refusal, Reply, refuse, type Call } from './answering'
 import { answers } from './api'
+import { serveOperator } from './operator'
 import { serveOutside } from './outside'
 import { record } from './read'
 import { seed } from './seed'
@@ -69,7 +70,11 @@ export async function createServer(store = seed(new Store())) {
   await server.register(websocket)
 
   server.setErrorHandler((error: { statusCode?: number }, _request, reply) =>
-    reply.status(200).send({ code: error.statusCode ?? 500, msg: '请求内容有误，请重试', data: null }),
+    reply
+      .status(200)
+      // Closing on a body that is still arriving would lose the answer.
+      .removeHeader('connection')
+      .send({ code: error.statusCode ?? 500, msg: '请求内容有误，请重试', data: null }),
   )
   server.route<{ Params: { '*': string } }>({
     method: ['GET', 'POST'],
@@ -85,6 +90,7 @@ export async function createServer(store = seed(new Store())) {
   })
   server.get('/wss', { websocket: true }, (socket) => store.live.accept(socket))
   serveOutside(server, store)
+  serveOperator(server, store)
   serveUploads(server, store)
   serveStatics(server)
 

@@ -48,6 +48,10 @@ export class Store {
   readonly circles = new Table<records.Circle>()
   readonly memberships = new Table<records.Membership>()
   readonly rooms = new Table<records.Room>()
+  readonly equipment = new Table<records.Equipment>()
+  readonly providers = new Table<records.Provider>()
+  readonly services = new Table<records.Service>()
+  readonly opportunities = new Table<records.Opportunity>()
 
   readonly live = new Live(this)
 

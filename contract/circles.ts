@@ -15,6 +15,19 @@ export interface CircleItem {
   is_main: Flag
 }
 
+export interface CircleDetail {
+  id: number
+  title: string
+  desc: string
+  logo: string
+  /** 1 joining costs an entry fee. */
+  is_fee: Flag
+  member_num: number
+  order_success_num: number
+  /** 0 to 5, with a fraction. */
+  rate_score: number
+}
+
 /** A circle as its group chat shows it. */
 export interface GroupWorksInfo {
   /** The circle's id. */

@@ -2,9 +2,11 @@ import type { AccountPaths } from './paths/account'
 import type { ChatPaths } from './paths/chat'
 import type { CirclePaths } from './paths/circles'
 import type { ContactPaths } from './paths/contact'
+import type { EquipmentPaths } from './paths/equipment'
 import type { HomePaths } from './paths/home'
 import type { JobPaths } from './paths/jobs'
 import type { MaintenancePaths } from './paths/maintenance'
+import type { OpportunityPaths } from './paths/opportunities'
 import type { TaskPaths } from './paths/tasks'
 import type { ToolPaths } from './paths/tools'
 
@@ -13,8 +15,11 @@ export * from './answer'
 export * from './chat'
 export * from './circles'
 export * from './contact'
+export * from './equipment'
 export * from './home'
 export * from './jobs'
+export * from './maintenance'
+export * from './opportunities'
 export * from './outside'
 export * from './places'
 export * from './points'
@@ -32,8 +37,10 @@ export interface Api
     ChatPaths,
     CirclePaths,
     ContactPaths,
+    EquipmentPaths,
     HomePaths,
     JobPaths,
     MaintenancePaths,
+    OpportunityPaths,
     TaskPaths,
     ToolPaths {}

@@ -40,6 +40,7 @@ export interface ServiceDistrict {
 
 /** A city of the service-area pickers. Its first district "全部" stands for the whole city. */
 export interface ServiceCity extends ServiceDistrict {
+  pinyin: string
   area: ServiceDistrict[]
 }
 

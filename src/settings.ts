@@ -13,6 +13,16 @@ export const settings = {
   /** Which phone the app behaves for. A browser that is no iPhone's counts as Android. */
   platform: (env.VITE_PLATFORM ?? (/iPhone|iPad/.test(navigator.userAgent) ? 'ios' : 'android')) as
     'android' | 'ios',
+  /** Where a browser stands that can't find its place itself: latitude and longitude, WGS-84. */
+  position: ((env.VITE_POSITION as string | undefined) ?? '24.4825,118.0843').split(',').map(Number) as [
+    number,
+    number,
+  ],
+  /** What a card in a WeChat chat opens: the account of the mini-program, and the page for where it can't open. */
+  miniProgram: {
+    account: (env.VITE_MINI_PROGRAM as string | undefined) ?? 'gh_000000000000',
+    url: (env.VITE_WEB_PAGE as string | undefined) ?? host,
+  },
   /** Phone number of the customer service. */
   servicePhone: (env.VITE_SERVICE_PHONE as string | undefined) ?? '400-000-0001',
   /** Number that the site is registered under. */

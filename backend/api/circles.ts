@@ -2,6 +2,7 @@ import type { CirclePaths } from '@contract/paths/circles'
 import { refuse, type Answers } from '../answering'
 import { pageOf } from '../jobs/lists'
 import { isOnTab, isOpen, latestFirst, ownPostingRow } from '../jobs/postings'
+import { flag } from '../jobs/wording'
 import { number, text } from '../read'
 import type { Circle } from '../records'
 import type { Store } from '../store'
@@ -29,6 +30,19 @@ export const circles: Answers<CirclePaths> = {
       rate_score: circle.rating,
       is_main: 1,
     }))
+  },
+  '/gyq/personal_gyq_detail': ({ gyq_id }, { store }) => {
+    const circle = store.circles.get(number(gyq_id)) ?? refuse('圈子不存在或已解散')
+    return {
+      id: circle.id,
+      title: circle.title,
+      desc: circle.desc,
+      logo: circle.logo,
+      is_fee: flag(circle.fee > 0),
+      member_num: membersOf(store, circle).length,
+      order_success_num: circle.orders,
+      rate_score: circle.rating,
+    }
   },
   /** Only its poster and the circle's owner see a posting that isn't open. */
   '/gyq/my_release_list': ({ status_type, gyq_id, page }, { store, user }) => {

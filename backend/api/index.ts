@@ -4,9 +4,11 @@ import { account } from './account'
 import { chat } from './chat'
 import { circles } from './circles'
 import { contact } from './contact'
+import { equipment } from './equipment'
 import { home } from './home'
 import { jobs } from './jobs'
 import { maintenance } from './maintenance'
+import { opportunities } from './opportunities'
 import { places } from './places'
 import { posting } from './posting'
 import { records } from './records'
@@ -20,9 +22,11 @@ export const answers: Answers<Api> = {
   ...chat,
   ...circles,
   ...contact,
+  ...equipment,
   ...home,
   ...jobs,
   ...maintenance,
+  ...opportunities,
   ...places,
   ...posting,
   ...records,

@@ -1,8 +1,63 @@
+import type { MaintenanceServiceItem, ServiceTerms } from '@contract'
 import type { MaintenancePaths } from '@contract/paths/maintenance'
 import { refuse, type Answers } from '../answering'
+import { ownerOf } from '../jobs/people'
+import { yearsSince } from '../jobs/wording'
+import { number } from '../read'
+import type { Provider, Service } from '../records'
+import { region } from '../regions'
 import { serviceCities } from '../regions/serviceCities'
+import type { Store } from '../store'
+import { workName } from '../workTypes'
+
+const terms = ({ days, hours, cityId, wholeCity, skill }: Provider): ServiceTerms => ({
+  business_date: days,
+  business_start_time: hours[0],
+  business_end_time: hours[1],
+  service_area_type: wholeCity ? 1 : 2,
+  service_city_name: region(cityId)?.cityName ?? '',
+  skill_level_name: skill,
+})
+
+const serviceItem = (store: Store, { id, name, workIds, price }: Service): MaintenanceServiceItem => ({
+  id,
+  name,
+  work_name: workIds.map((work) => workName(store, work)),
+  amount_unit: price ? 1 : 2,
+  amount: price,
+})
 
 export const maintenance: Answers<MaintenancePaths> = {
-  '/weixiu/detail': () => refuse('该服务已下架'),
+  '/weixiu/detail': ({ wx_id }, { store }) => {
+    const service = store.services.get(number(wx_id)) ?? refuse('该服务已下架')
+    return {
+      ...serviceItem(store, service),
+      ...terms(store.providers.get(service.providerId)!),
+      desc: service.desc,
+      invitation_quantity: service.invitations,
+    }
+  },
+  '/weixiu/wx_des': ({ wx_id }, { store }) => {
+    const provider = store.providers.get(number(wx_id)) ?? refuse('该维修师傅已下线')
+    const { id, realName, avatar, sex, birthday, ethnic } = ownerOf(store, provider)
+    return {
+      ...terms(provider),
+      id: provider.id,
+      user_info: {
+        user_id: id,
+        name: provider.name,
+        real_name: realName,
+        avatar,
+        sex,
+        age: yearsSince(store.now(), birthday),
+        ethnic,
+      },
+      rate: provider.rating ? provider.rating.toFixed(1) : '',
+      order_quantity: provider.orders,
+      list: store.services
+        .filter(({ providerId }) => providerId === provider.id)
+        .map((service) => serviceItem(store, service)),
+    }
+  },
   '/weixiu/get_wx_city_json': () => serviceCities,
 }

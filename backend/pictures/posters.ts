@@ -1,6 +1,6 @@
 import { lettering } from './brand'
 import { emojiGlyph } from './icons'
-import { coin, skyline } from './scenery'
+import { coin, skyline, towerCrane } from './scenery'
 import { at, box, circle, colours, fill, gradient, path, stroke, svg, text, type Drawing } from './svg'
 
 const { white, ink, grey, orange } = colours
@@ -43,18 +43,49 @@ const code = (x: number, y: number, size: number) => {
 
 export const inviteCode: Drawing = () => svg(290, 290, box(0, 0, 290, 290, fill(white)) + code(20, 20, 250))
 
-/** The paper that the share posters are written on. */
+/** Where the share poster's foot with the code is torn off. */
+const tear = 1030
+
+const pale = '#fbd9bb'
+const site =
+  skyline(
+    [
+      [30, 44],
+      [24, 66],
+      [36, 36],
+    ],
+    fill(pale),
+  ) +
+  at(132, 0, towerCrane(120, 96, pale, 36, 3)) +
+  at(
+    150,
+    0,
+    skyline(
+      [
+        [28, 52],
+        [40, 34],
+      ],
+      fill(pale),
+    ),
+  )
+
+/** The paper that the share posters are written on: a ticket over the town. */
 export const sharePaper: Drawing = () =>
   svg(
     840,
     1377,
-    sunrise +
+    `<defs>${gradient('sky', ['#ffa94d', '#ee5a12'])}${gradient('paper', ['#ffeedd', '#fff'])}</defs>` +
       box(0, 0, 840, 1377, 'fill="url(#sky)"') +
-      at(60, 300, town) +
+      circle(720, 90, 230, fill(white, 0.14)) +
+      circle(720, 90, 150, fill(white, 0.14)) +
       at(60, 1377, town) +
-      circle(760, 60, 220, fill(white, 0.12)) +
-      box(36, 108, 768, 1161, fill(white), 36) +
-      path('M36 190V144a36 36 0 0 1 36-36H768a36 36 0 0 1 36 36v46z', fill('#fff4e8')),
+      path(
+        `M72 108H768a36 36 0 0 1 36 36V${tear - 22}a22 22 0 0 0 0 44V1233a36 36 0 0 1-36 36H72a36 36 0 0 1-36-36V${tear + 22}a22 22 0 0 0 0-44V144a36 36 0 0 1 36-36z`,
+        fill(white),
+      ) +
+      path('M72 108H768a36 36 0 0 1 36 36V330H36V144a36 36 0 0 1 36-36z', 'fill="url(#paper)"') +
+      at(606, 246, site, 0.72) +
+      path(`M84 ${tear}H756`, `${stroke('#f0dfd0', 3)} stroke-dasharray="12 12"`),
   )
 
 /** The picture of a card shared into a chat. */

@@ -1,24 +1,15 @@
 import { expect, test } from 'vitest'
-import { cityAreaTable, cityTable } from './cityTables'
 import { ancestors, nearestRegion, region, regionByCode, regions, within } from './index'
+import { serviceCities } from './serviceCities'
 
 const id = (code: number) => regionByCode(code)?.id ?? NaN
 
 test('regions keep the ids that records and the app hold', () => {
-  const known = `0全国 1北京 782上海 18天津 1351青岛 800南京 909杭州 1146厦门 2263成都 1943深圳 1920广州 462沈阳
-    2197三亚 1666武汉 1491郑州 2794西安`
-  expect(cityTable.hotCity.map((city) => city.id + city.cityName)).toEqual(known.split(/\s+/))
-
   const provinces = `35河北省 216山西省 461辽宁省 576吉林省 646黑龙江省 799江苏省 908浙江省 1010安徽省 1131福建省
     1225江西省 1337山东省 1490河南省 1665湖北省 1782湖南省 1919广东省 2191海南省 2262四川省 2467贵州省 2565云南省
     2793陕西省 2911甘肃省 3013青海省 3217台湾省`
   const named = regions.filter((each) => each.level === 1 && each.name.endsWith('省'))
   expect(named.map((each) => each.id + each.name)).toEqual(provinces.split(/\s+/))
-
-  const rows = cityTable.cities.filter((city) => city.id >= 3319)
-  expect(rows).toHaveLength(301)
-  expect(rows[0]).toEqual({ id: 3619, cityName: '路氹城', pinyin: 'ludangcheng', code: 820400, first: 'L' })
-  expect(rows[300]).toEqual({ id: 3319, cityName: '凤山区', pinyin: 'fengshanqu', code: 711441, first: 'F' })
 })
 
 test('the regions form one tree', () => {
@@ -53,14 +44,11 @@ test('a point is found in its district, or in its city where that has none', () 
 })
 
 test('the service-area pickers offer every city as a whole and by district', () => {
-  const [beijing, , shijiazhuang] = cityAreaTable.list
+  const [beijing, , shijiazhuang] = serviceCities
   expect(beijing).toMatchObject({ id: 1, name: '北京市', code: '110000', firstP: 'B' })
   expect(beijing?.area).toHaveLength(17)
   expect(shijiazhuang?.area.slice(0, 2)).toEqual([
     { id: id(130100), name: '全部', code: '130101', firstP: 'S' },
     { id: id(130102), name: '长安区', code: '130102', firstP: 'C' },
   ])
-  const listed = new Set(cityAreaTable.list.map((city) => city.code))
-  expect(cityAreaTable.hotCity.filter((city) => !listed.has(city.code))).toEqual([])
-  expect(cityAreaTable.hotCity).toHaveLength(16)
 })

@@ -12,7 +12,7 @@ function serviceCity(city: Region): ServiceCity {
   const districts = regions.filter((each) => each.parent === city.id).map(serviceDistrict)
   const { code } = districts[0] ?? serviceDistrict(city)
   const whole = { id: city.id, name: '全部', code: `${code.slice(0, 4)}01`, firstP: 'S' }
-  return { ...serviceDistrict(city), area: [whole, ...districts] }
+  return { ...serviceDistrict(city), pinyin: city.pinyin, area: [whole, ...districts] }
 }
 
 /** What the service-area pickers offer: every city with its districts, by code. */

@@ -1,5 +1,6 @@
 import type { Store } from '../store'
 import { seedCircles, seedCompanies, seedDealings } from './dealings'
+import { seedMarket } from './market'
 import { seedPeople } from './people'
 import { seedPostings } from './postings'
 import { seedSeekers } from './seekers'
@@ -13,6 +14,7 @@ export function seed(store: Store) {
   seedSeekers(store)
   seedCompanies(store)
   seedCircles(store)
+  seedMarket(store)
   seedDealings(store)
   return store
 }

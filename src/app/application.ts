@@ -38,10 +38,8 @@ function run(...steps: (() => unknown)[]) {
 
 /** Everything of the app that its first page does not need. */
 export function startApplication() {
-  // Whoever opened a link wants to be where it leads, however long ago the app was left.
-  if (openPages().length > 1) storage.remove('appBackgroundTime')
   launch()
-  initShow()
+  initShow(true)
   document.addEventListener('visibilitychange', () => (document.hidden ? hide() : initShow()))
   addEventListener('pagehide', unwatchUnreadCount)
 }
@@ -62,11 +60,12 @@ function followConnection(connected: boolean) {
   toast('无法连接网络，请关闭飞行模式或打开无线网络', 3000)
 }
 
-/** The app came to the front. */
-export function initShow() {
+/** The app came to the front, the first time when it has just started. */
+export function initShow(isStart = false) {
   if (storage.get('token')) run(startImChat, checkKick)
   run(refreshRole, recheckNetwork, reportPosition, getRule)
-  setupAppStateListeners()
+  // Whoever opened a link wants to be where it leads, however long ago the app was left.
+  if (!isStart || openPages().length === 1) setupAppStateListeners()
   leaveLonePage()
 }
 

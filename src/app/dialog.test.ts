@@ -1,33 +1,42 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { emit } from '@/runtime/events'
-import { connectDialog, defaultDialog, dialog, dialogPermission } from './dialog'
+import { toAddress, type Values } from '@/runtime/address'
+import { dialog, useAnswer } from './dialog'
 
-const openPage = vi.hoisted(() => vi.fn())
+const openPage = vi.hoisted(() => vi.fn<(path: string, values: Values) => Promise<boolean>>())
 vi.mock('@/runtime/stack', () => ({ openPage, goBack: vi.fn() }))
+
+const page = vi.hoisted(() => ({ address: '', unload: () => {} }))
+vi.mock('@/runtime/page', () => ({
+  usePage: () => ({ address: page.address }),
+  onUnload: (step: () => void) => (page.unload = step),
+}))
 
 beforeEach(() => {
   localStorage.clear()
   openPage.mockReset().mockResolvedValue(true)
 })
 
-test('an answer reaches the dialog that was opened last, permission dialogs apart', async () => {
+test('each dialog answers whoever opened it, also when another lies over it', async () => {
   const heard: string[] = []
-  const answers = (name: string) => ({
-    confirm: () => heard.push(`${name} confirm`),
-    cancel: () => heard.push(`${name} cancel`),
-  })
-  dialog.confirm(answers('first'))
-  dialogPermission.confirm(answers('permission'))
-  connectDialog.confirm(answers('last'))
+  function ask(title: string) {
+    const hear = (answer: string) => () => heard.push(`${title}: ${answer}`)
+    dialog.confirm({ title, confirm: hear('confirm'), cancel: hear('cancel'), leave: hear('leave') })
+    page.address = toAddress(...openPage.mock.lastCall!)
+    const answer = useAnswer(() => unload())
+    const { unload } = page
+    return { answer, unload }
+  }
+  const lower = ask('lower')
+  const upper = ask('upper')
+  const left = ask('left')
+  left.unload()
+  upper.answer('cancel')
+  lower.answer('confirm')
   openPage.mockResolvedValueOnce(false)
-  defaultDialog.confirm(answers('unopened'))
-  await vi.waitFor(() => expect(openPage).toHaveBeenCalledTimes(4))
-
-  emit('mela_common_dialog', 'mask')
-  emit('mela_common_dialog', 'cancel')
-  emit('permission_common_dialog', '')
-  emit('permission_common_dialog', 'confirm')
-  expect(heard).toEqual(['last cancel', 'permission confirm'])
+  ask('unopened')
+  await vi.waitFor(() =>
+    expect(heard).toEqual(['left: leave', 'upper: cancel', 'lower: confirm', 'unopened: leave']),
+  )
 })
 
 test('dialogs under one key keep their distance from the last one shown', () => {

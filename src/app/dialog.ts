@@ -1,29 +1,30 @@
-import { emit, on } from '@/runtime/events'
+import { toAddress } from '@/runtime/address'
+import { onUnload, usePage } from '@/runtime/page'
 import { goBack, openPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 
-export type DialogAnswer = 'confirm' | 'cancel' | 'mask'
-
 declare global {
-  interface AppEvents {
-    mela_common_dialog: DialogAnswer
-    /** Empty when the user left the page without an answer. */
-    permission_common_dialog: DialogAnswer | ''
-  }
   interface AppStorage {
     /** When the dialog of each throttle key was last let through. */
     localList: { key: string; dateTime: number }[]
   }
 }
 
-interface DialogOptions {
+/** What follows an answer. It runs once the dialog has closed: it can open and close pages as usual. */
+interface Answers {
+  confirm?: () => unknown
+  cancel?: () => unknown
+  /** The user left the dialog without an answer. */
+  leave?: () => unknown
+}
+
+export type DialogAnswer = keyof Answers
+
+interface DialogOptions extends Answers {
   title?: string
   content?: string
   confirmText?: string
   cancelText?: string
-  /** Runs once the dialog has closed: it can open and close pages as usual. */
-  confirm?: () => unknown
-  cancel?: () => unknown
   /** Dialogs under the same key show at most once in `time` seconds. */
   key?: string
   time?: number
@@ -64,30 +65,30 @@ function throttle(key: string, seconds = 30) {
   return true
 }
 
-type AnswerEvent = 'mela_common_dialog' | 'permission_common_dialog'
+/** Who waits for the open dialogs, by the address of each one's page. */
+const waiting = new Map<string, Answers>()
 
-/** Only the dialog opened last is waited for. */
-const stopWaiting: { [Event in AnswerEvent]?: () => void } = {}
+/** The dialog is over. One that couldn't be opened counts as left. */
+async function finish(address: string, answer: DialogAnswer) {
+  const answers = waiting.get(address)
+  waiting.delete(address)
+  try {
+    await answers?.[answer]?.()
+  } catch (failure) {
+    console.error(failure)
+  }
+}
 
-function createDialog<Options extends DialogOptions>(
-  page: string,
-  event: AnswerEvent,
-): DialogService<Options> {
+function createDialog<Options extends DialogOptions>(page: string): DialogService<Options> {
   const open =
     (type: 'alert' | 'confirm', content: string) =>
-    ({ confirm, cancel, key, time, ...texts }: DialogOptions = {}) => {
+    ({ confirm, cancel, leave, key, time, ...texts }: DialogOptions = {}) => {
       if (key && !throttle(key, time)) return false
-      void openPage(page, { type, isMaskClose: 0, content, title: '提示', ...texts }).then((opened) => {
-        if (!opened) return
-        const answers = { confirm, cancel, mask: undefined }
-        stopWaiting[event]?.()
-        stopWaiting[event] = on(event, async (answer) => {
-          try {
-            if (answer) await answers[answer]?.()
-          } catch (failure) {
-            console.error(failure)
-          }
-        })
+      const values = { type, isMaskClose: 0, content, title: '提示', ...texts }
+      const address = toAddress(page, values)
+      waiting.set(address, { confirm, cancel, leave })
+      void openPage(page, values).then((opened) => {
+        if (!opened) void finish(address, 'leave')
       })
       return true
     }
@@ -95,25 +96,21 @@ function createDialog<Options extends DialogOptions>(
 }
 
 /** Most questions and notices. */
-export const dialog = createDialog('/components/dialog/dialog', 'mela_common_dialog')
+export const dialog = createDialog('/components/dialog/dialog')
 /** Before a contact that costs points or a bought right. */
-export const connectDialog = createDialog<RightsOptions>(
-  '/components/dialog/connectDialog',
-  'mela_common_dialog',
-)
+export const connectDialog = createDialog<RightsOptions>('/components/dialog/connectDialog')
 /** Before something is deleted or left. */
-export const defaultDialog = createDialog<RightsOptions>(
-  '/components/dialog/defaultDialog',
-  'mela_common_dialog',
-)
+export const defaultDialog = createDialog<RightsOptions>('/components/dialog/defaultDialog')
 /** Says what a permission is for before the phone asks. */
-export const dialogPermission = createDialog<PermissionOptions>(
-  '/components/dialog/dialogPermission',
-  'permission_common_dialog',
-)
+export const dialogPermission = createDialog<PermissionOptions>('/components/dialog/dialogPermission')
 
-/** Closes the dialog that shows and hands its answer over. */
-export async function answerDialog(answer: DialogAnswer) {
-  await goBack()
-  emit('mela_common_dialog', answer)
+/** For the page of a dialog: gives the function that takes the answer and closes the page. */
+export function useAnswer(close: () => unknown = goBack) {
+  const { address } = usePage()
+  let given: DialogAnswer = 'leave'
+  onUnload(() => finish(address, given))
+  return (answer: DialogAnswer) => {
+    given = answer
+    close()
+  }
 }

@@ -61,6 +61,7 @@ export async function handleKickMessage({ data }: Pick<WsFrame<'onSystemEmergenc
   const { msg, token } = data.message
   storage.set('userInfo', '')
   storage.set('token', '')
+  emit('refresh', 'ok')
   apiPost('/user/kickingInfoRead', { token, 'device-type': 'app' }).catch(() => {})
   const { dialog } = await import('./dialog')
   dialog.confirm({

@@ -1,4 +1,5 @@
-import { shallowRef, type Component } from 'vue'
+import { onBeforeUnmount, shallowRef, type Component } from 'vue'
+import { topPage } from '@/runtime/stack'
 
 interface Scene {
   view: Component
@@ -17,6 +18,15 @@ export async function onStage<Outcome>(load: () => Promise<{ default: Component 
   return outcome as Outcome
 }
 
+/** For a view on the stage: the back key closes it, not the page below it. */
+export function useBackKey(close: () => void) {
+  const release = topPage()?.hook('backPress', () => {
+    close()
+    return true
+  })
+  onBeforeUnmount(() => release?.())
+}
+
 export interface Choice<Outcome> {
   text: string
   outcome: Outcome
@@ -29,6 +39,7 @@ interface Sheet<Outcome> {
   title: string
   lines?: string[]
   image?: string
+  /** The back key takes the last one. */
   choices: Choice<Outcome>[]
 }
 

@@ -1,5 +1,6 @@
+import { settings } from '@/settings'
 import { askOutside } from './outside'
-import { askOutcome } from './stage'
+import { askOutcome, onStage } from './stage'
 
 /** The accounts of this phone's WeChat. The first one has signed in here before. */
 const accounts = [
@@ -34,3 +35,19 @@ export const shareText = (text: string) =>
       { text: '取消', outcome: false },
     ],
   })
+
+export type ShareOutcome = 'done' | 'cancelled' | 'failed'
+
+interface Message {
+  title: string
+  picture: string
+}
+
+const share = (message: Message) => onStage<ShareOutcome>(() => import('./views/WeChatShare.vue'), message)
+
+/** Sends a chat a card that opens a page of the mini-program, or a web page where there are no mini-programs. */
+export const shareMiniProgram = (card: Message & { path: string }) =>
+  share({ ...card, ...settings.miniProgram })
+
+/** Puts a link to a web page among the user's moments. */
+export const shareWebPage = (link: Message & { url: string }) => share(link)

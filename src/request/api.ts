@@ -17,28 +17,33 @@ interface RequestOptions<P extends keyof Api> {
   data?: Api[P]['body']
 }
 
-function headers() {
+function headers(token: string) {
   const position = storage.get('userLatLng')
   return {
     'Content-Type': 'application/json',
-    token: storage.get('token'),
+    token,
     userLatLng: isEmptyValue(position) ? '' : JSON.stringify(position),
     'device-type': getDeviceType(),
   }
 }
 
-function endSession() {
+/** The backend refused a token. Whoever has signed in since stays. */
+function endSession(refused: string) {
+  const token = storage.get('token')
+  if (token && token !== refused) return
   if (!storage.get('is_auth')) {
     storage.remove('token')
     storage.remove('userInfo')
   }
+  emit('LoginAuthPop', true)
 }
 
 /** Resolves with the answer whatever its `code`; rejects when the backend could not answer or refused the session. */
 export async function apiRequest<P extends keyof Api>({ url, method = 'GET', data }: RequestOptions<P>) {
+  const token = storage.get('token')
   const reply = await fetch(globalData.request_url + url, {
     method,
-    headers: headers(),
+    headers: headers(token),
     body: method === 'GET' ? undefined : JSON.stringify(data ?? {}),
   }).catch((failure: unknown) => {
     console.error('请求失败：', failure)
@@ -47,8 +52,7 @@ export async function apiRequest<P extends keyof Api>({ url, method = 'GET', dat
   const answer = (await reply.json().catch(() => undefined)) as ApiAnswer<Api[P]['data']> | undefined
   if (reply.ok && answer) return answer
   if (reply.status === 401 || answer?.code === 401) {
-    endSession()
-    emit('LoginAuthPop', true)
+    endSession(token)
     throw answer
   }
   throw reply

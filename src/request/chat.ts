@@ -1,7 +1,7 @@
 import type { UnreadCounts, WsFrame } from '@contract'
 import { globalData } from '@/app/globalData'
 import { emit } from '@/runtime/events'
-import { topPage } from '@/runtime/stack'
+import { frontPage } from '@/runtime/stack'
 import { removeTabBarBadge, setTabBarBadge, showTabBarRedDot } from '@/runtime/tabBar'
 
 declare global {
@@ -15,7 +15,7 @@ const MY_TAB = 2
 export function updateUnreadBadge({ data }: WsFrame<'onTotalUnreadMessageCountUpdated'>) {
   emit('TotalUnreadMessageCount', data)
   // The My page shows the counts itself.
-  if (topPage()?.path === '/pages/my/index') return
+  if (frontPage.value?.path === '/pages/my/index') return
   const messages = Number(data.chat_data) + Number(data.private_data)
   if (messages) setTabBarBadge(MY_TAB, messages > 99 ? '99+' : String(messages))
   else if (Number(data.other_data)) showTabBarRedDot(MY_TAB)

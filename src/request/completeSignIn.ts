@@ -14,7 +14,7 @@ declare global {
     newUserLayerOverlay: boolean
   }
   interface AppEvents {
-    /** Somebody signed in: lists load again. */
+    /** What shows is out of date, as after a sign-in: it loads again. */
     refresh: 'ok'
     /** The Home tab reads the position again. */
     triggeringPositioning: 'ok'
@@ -30,29 +30,28 @@ export const rememberAccount = (user: SessionUser) =>
 
 /** What every way of signing in ends with. */
 export async function completeSignIn(user: SessionUser, way: SignInWay) {
+  const isNew = user.is_users === 1
   if (way === 'binding') toast('手机号绑定成功', 2000)
   storage.set('token', user.token)
   storage.set('userInfo', user)
   storage.set('roleStatus', user.role_status)
+  if (isNew) storage.set('newUserLayerOverlay', true)
   if (way === 'oneClick') emit('refresh', 'ok')
   setRoleTab(user.role_status)
   rememberAccount(user)
   syncLoginState()
   startImChat()
   emit('triggeringPositioning', 'ok')
-  await leave(way, user.is_users === 1)
+  await leave(way, isNew)
 }
 
-/** A new user starts on the Home tab, anybody else where he was asked to sign in. */
+/** A new user starts on the Home tab. Anybody else leaves the sign-in page and what a visitor saw under it. */
 async function leave(way: SignInWay, isNew: boolean) {
   const page = topPage()
-  const toastTime = 2000
-  if (isNew) {
-    storage.set('newUserLayerOverlay', true)
-    await wait(way === 'binding' ? toastTime : 200)
-    await switchTab('/pages/index/index')
-  } else if (way === 'binding') {
-    await wait(toastTime)
-    if (topPage() === page) await goBack(2)
-  } else if (way !== 'oneClick') backOrHome(2)
+  if (way === 'binding') await wait(2000)
+  else if (isNew) await wait(200)
+  // Meanwhile an invitation may have led the user on.
+  if (topPage() !== page) return
+  if (isNew) await switchTab('/pages/index/index')
+  else if (way !== 'oneClick') await backOrHome(2)
 }

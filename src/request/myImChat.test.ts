@@ -9,8 +9,8 @@ import { tabBar } from '@/runtime/tabBar'
 import { unwatchUnreadCount, updateUnreadBadge } from './chat'
 import { MyImChat } from './myImChat'
 
-const { topPage } = vi.hoisted(() => ({ topPage: vi.fn() }))
-vi.mock('@/runtime/stack', () => ({ topPage }))
+const frontPage = vi.hoisted(() => ({ value: {} }))
+vi.mock('@/runtime/stack', () => ({ frontPage }))
 
 const server = new WebSocketServer({ port: 0 })
 afterAll(() => server.close())
@@ -210,7 +210,7 @@ test.each([
   { counts: [99, 1, 0], badge: '99+', redDot: false },
   { counts: [5, 0, 0], path: '/pages/my/index', badge: 'as it was', redDot: false },
 ])('$counts unread give the My tab "$badge"', ({ counts, path = '/pages/index/index', badge, redDot }) => {
-  topPage.mockReturnValue({ path })
+  frontPage.value = { path }
   const myTab = tabBar.items[2]!
   myTab.badge = 'as it was'
   const [chat_data, private_data, other_data] = counts as [number, number, number]

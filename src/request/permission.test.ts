@@ -23,6 +23,13 @@ test.each(['12800000000', '1380000000', '138000000000', ' 13800000000', '未填�
   },
 )
 
+test('asks again when the question could not be shown or was left', async () => {
+  storage.remove('hasAgreedPhone')
+  openPage.mockResolvedValueOnce(false)
+  await expect(dialPhone('13800000000')).rejects.toThrow('用户未选择')
+  expect(storage.get('hasAgreedPhone')).toBe('')
+})
+
 test('explains itself again after the phone refused', async () => {
   phone.openDialer.mockRejectedValueOnce(new Error('call: permission denied'))
   await expect(dialPhone('13800000000')).rejects.toThrow()

@@ -1,11 +1,12 @@
 import { isMobile } from '@contract'
-import { dialog, dialogPermission, type PermissionItem } from '@/app/dialog'
+import { dialog, dialogPermission, type DialogAnswer, type PermissionItem } from '@/app/dialog'
 import { openDialer } from '@/phone/calls'
 import { scanCode } from '@/phone/scanning'
 import { hideLoading, showLoading, toast } from '@/runtime/feedback'
 import { openPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
-import { apiPost } from './api'
+import { ask } from './ask'
+import { attempt } from './attempt'
 
 declare global {
   /** True once the user was told what the phone will ask for, whatever the answer. */
@@ -26,10 +27,10 @@ const losses = {
 type Flag = keyof typeof losses
 
 /** Resolves when the user agrees. Asks once; from then on the phone's own question has to do. */
-function explainOnce(flag: Flag, ask: (answers: { confirm: () => void; cancel: () => void }) => void) {
+function explainOnce(flag: Flag, explain: (answers: Record<DialogAnswer, () => void>) => void) {
   if (storage.get(flag)) return
   return new Promise<void>((resolve, reject) =>
-    ask({
+    explain({
       confirm() {
         storage.set(flag, true)
         resolve()
@@ -40,6 +41,7 @@ function explainOnce(flag: Flag, ask: (answers: { confirm: () => void; cancel: (
         toast(`未授权${permission}权限，${feature}无法使用`, 2000)
         reject(new Error(`用户拒绝${permission}权限`))
       },
+      leave: () => reject(new Error('用户未选择')),
     }),
   )
 }
@@ -99,9 +101,8 @@ const shareTargets: Partial<Record<string, (id: string) => Promise<boolean>>> = 
 
 async function followCode(text: string) {
   if (/https?:\/\/\S/.test(text)) {
-    const { code, msg, data } = await apiPost('/gyq/scan', { urlLink: text })
-    if (code === 200) await openPage(`${data.path}?${data.query}`)
-    else toast(msg, 3000)
+    const target = await attempt(() => ask('/gyq/scan', { urlLink: text }))
+    if (target) await openPage(`${target.path}?${target.query}`)
     return
   }
   const code = new URLSearchParams(text)

@@ -13,7 +13,7 @@ interface Handlers {
 }
 
 const entry = () => (history.state ?? []) as Entry
-const typed = () => decodeURI(location.hash.slice(1))
+const typed = () => location.hash.slice(1)
 
 let wanted: Entry = []
 /** On the way back to an earlier entry: the browser takes its time. */

@@ -20,7 +20,7 @@ interface Hooks {
   /** The pull-down indicator shows until the step is done. */
   pullDown: () => unknown
   reachBottom: () => void
-  /** True keeps the page open. */
+  /** True keeps the page open and ends the key press. */
   backPress: () => boolean | void
   scroll: (top: number) => void
   /** A tap on the tab bar's item of the page that already shows. */
@@ -98,6 +98,11 @@ export class Page {
     const steps = (hooks[name] ??= new Set())
     steps.add(step)
     return () => steps.delete(step)
+  }
+
+  /** Offers the back key to what lies over the page, the latest first. Answers whether the page stays open. */
+  takesBack() {
+    return [...(this.hooks.backPress ?? [])].reverse().some((step) => step())
   }
 
   /** Runs the steps that the page has for a moment of its life, and gives their results. */

@@ -114,7 +114,7 @@ export async function goBack(count = 1) {
 
 /** The back key: the top page may keep it; on the only page it leaves the app. */
 export function pressBack(count = 1) {
-  if (topPage()?.run('backPress').includes(true)) recordPages(addresses())
+  if (topPage()?.takesBack()) recordPages(addresses())
   else if (stack.value.length > count) void goBack(count)
   else start.quit()
 }
@@ -128,8 +128,10 @@ async function restore(wanted: readonly string[]) {
   const kept = changed < 0 ? wanted.length : changed
   const added = await Promise.all(wanted.slice(kept).map(prepare))
   // Nobody waits any more for the answer of a dialog that was open.
-  const pages = [...open.slice(0, kept), ...added.flatMap((page) => (page?.route.dialog ? [] : (page ?? [])))]
-  if (await draw(pages.at(-1))) place(pages)
+  const pages = [...open.slice(0, kept), ...added.filter((page) => page && !page.route.dialog)] as Page[]
+  // A tab page always stands at the bottom.
+  const bottom = pages.findLastIndex((page) => page.route.tab)
+  if (await draw(pages.at(-1))) place(pages.slice(Math.max(0, bottom)))
 }
 
 function onMove(wanted: readonly string[]) {

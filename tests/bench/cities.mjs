@@ -9,7 +9,8 @@ const picker = '#/components/pavro-citySelect/pavro-citySelect'
 
 /** In the page: the time until the picker is painted. */
 async function open(picker) {
-  const shown = () => [...document.querySelectorAll('.letter-list section')].some((rows) => rows.checkVisibility())
+  const shown = () =>
+    [...document.querySelectorAll('.letter-list section')].some((rows) => rows.checkVisibility())
   const started = performance.now()
   location.hash = picker
   while (!shown()) await new Promise(requestAnimationFrame)

@@ -1,4 +1,4 @@
-import { lettering } from '../brand'
+import { lettering, logo } from '../brand'
 import { disc, solid } from '../icons'
 import * as marks from '../marks'
 import * as panels from '../panels'
@@ -13,7 +13,7 @@ export const sharing: Drawings = inFolder('/static/', {
   'images/icon_tupiandel.png': marks.remove,
   'images/label_fee3x.png': panels.feeTag,
   'images/label_fee@2x.png': panels.feeTag,
-  'images/logo-share@3x.png': lettering(colours.ink),
+  'images/logo-share@3x.png': logo,
   'images/logo_share_text@3x.png': lettering(colours.ink),
   'images/star@3x.png': marks.starLit,
   'images/star_1@3x.png': marks.starLit,

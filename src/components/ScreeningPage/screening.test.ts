@@ -14,7 +14,14 @@ import {
   type Slider,
 } from './screening'
 
-const month: Slider = { pair: 'priceValueMonth', min: 0, max: 15, unit: 'K/月', above: '15K以上', scale: 1000 }
+const month: Slider = {
+  pair: 'priceValueMonth',
+  min: 0,
+  max: 15,
+  unit: 'K/月',
+  above: '15K以上',
+  scale: 1000,
+}
 const people: Slider = {
   pair: 'priceValue',
   min: 0,
@@ -53,7 +60,12 @@ test.each<[ScreeningField, string | Range, Range, string, string | undefined, st
   const field = structuredClone(table)
   const screening: Screening = { list: [{ name: '', ...field }] }
   const slider = field.slider!
-  if (typeof action === 'string') choose(screening, field, field.childs.find(({ name }) => name === action)!)
+  if (typeof action === 'string')
+    choose(
+      screening,
+      field,
+      field.childs.find(({ name }) => name === action)!,
+    )
   else slide(screening, field, slider, action)
   expect(rangeIn(screening, slider)).toEqual(range)
   expect(caption(slider, range)).toBe(text)

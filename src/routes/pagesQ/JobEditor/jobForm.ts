@@ -6,6 +6,7 @@ import type {
   JobTag,
   ProjectInfo,
   RecruitType,
+  ReleaseState,
   WorkAddress,
   WorkTypeChoice,
 } from '@contract'
@@ -68,9 +69,9 @@ export const isFull = (form: JobPostingForm) =>
   (!form.isReferralFee || !!form.fee.amount)
 
 export const isProjectFull = (project?: ProjectInfo) =>
-  !!project && Object.values(project).every((field: string | string[]) => field.length > 0)
+  !!(project?.name && project.unit_name && project.work_env_desc && project.work_env_imgs.length)
 
-export const toReleaseBody = (form: JobPostingForm): Omit<JobReleaseBody, 'is_release'> => ({
+export const toReleaseBody = (form: JobPostingForm, is_release: ReleaseState): JobReleaseBody => ({
   type: form.type,
   work_id: form.workSelectList.map(({ id }) => id).join(),
   title: '',
@@ -85,6 +86,7 @@ export const toReleaseBody = (form: JobPostingForm): Omit<JobReleaseBody, 'is_re
   job_tag_id: form.description.job_tag.map(({ id }) => id).join(),
   jobs: form.jobInfo,
   eng: form.engInfo ?? [],
+  is_release,
   release_type: 1,
   gyq_ids: '',
 })

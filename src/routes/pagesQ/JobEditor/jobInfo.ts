@@ -60,7 +60,7 @@ function rangeText<Code extends number>(range: string | undefined, units: RangeU
 }
 
 /** Puts what was picked into the words of the rows. */
-export const describe = (info: WageInfo): WageInfo => ({
+export const worded = (info: WageInfo): WageInfo => ({
   ...info,
   people_limit_views: rangeText(info.people_num, peopleUnits, 1),
   wages_view: info.is_interview ? '面议' : rangeText(info.wages, wageUnits, info.wages_unit),
@@ -106,7 +106,7 @@ export const keepChosen = (works: WorkTypeChoice[], list: JobInfoList) => listOf
 
 /** Stores what was picked for one work type. The others take it over where they are blank. */
 export function fillIn(works: WorkTypeChoice[], list: JobInfoList, workId: number, picked: WageInfo) {
-  const filled = describe({ work_id: workId, ...list[workId], ...picked })
+  const filled = worded({ work_id: workId, ...list[workId], ...picked })
   return listOf(works, (id) => (id === workId ? filled : fillBlanks(list[id] ?? { work_id: id }, filled)))
 }
 
@@ -114,4 +114,4 @@ export const isComplete = (works: WorkTypeChoice[], list: JobInfoList) =>
   works.every(({ id }) => rows.every((row) => list[Number(id)]?.[row]))
 
 export const readJobInfo = ({ jobs, time_limit_unit }: JobPostingEditInfo) =>
-  describe({ ...jobs, time_limit_unit, is_interview: jobs.wages === '面议' ? 1 : 0 })
+  worded({ ...jobs, time_limit_unit, is_interview: jobs.wages === '面议' ? 1 : 0 })

@@ -80,8 +80,9 @@ export function useHomeList(addressInfo: HomeAddress) {
     void list.value.reload()
   }
 
-  const isShown = shallowRef(false)
-  void Promise.race([list.value.reload(), wait(1000)]).then(() => setTimeout(() => (isShown.value = true)))
+  // The pictures of the page would hold up the first list, so they wait for it, but not for long.
+  const isReady = shallowRef(false)
+  void Promise.race([list.value.reload(), wait(1500)]).then(() => (isReady.value = true))
   onShow(() => (followRole() ? reload() : jobScreening()))
   // One sign-in may announce both.
   const renewOnce = rateLimit(renew, 0)
@@ -96,7 +97,7 @@ export function useHomeList(addressInfo: HomeAddress) {
   })
 
   return {
-    isShown,
+    isReady,
     isBoss,
     filter,
     chips,

@@ -6,7 +6,8 @@ import { usePageAnswer } from '@/hooks/usePageAnswer'
 import { attempt } from '@/request/attempt'
 import { getWorkList } from '@/request/business'
 import { emit } from '@/runtime/events'
-import { onEvent, onLoad, onShow } from '@/runtime/page'
+import { onEvent, onLoad } from '@/runtime/page'
+import { onFront } from './onFront'
 
 declare global {
   interface AppEvents {
@@ -49,22 +50,25 @@ export function useWorkFilter(screening: ScreeningRoad, fetchTabs: () => Promise
   const answer = shallowRef<Partial<ScreeningAnswer>>({})
 
   const tabs = shallowRef<WorkTabs>({})
-  const tabWorks = computed((): Work[] => [
+  /** In the order of the tabs, of which the first filters nothing. */
+  const tabWorks = computed((): (Work | undefined)[] => [
+    undefined,
     ...(tabs.value.menuList ?? []).map(({ id }) => ({ id, city: wholeCountry })),
     ...(tabs.value.myWork ?? []).map(({ work_id, city_id, city_name }) => ({
       id: work_id,
       city: city_name ? { id: city_id, cityName: city_name } : wholeCountry,
     })),
   ])
-  const choice = computed((): DropdownChoice => {
-    const tab = tabWorks.value.findIndex(
-      ({ id, city }) => id === work.value?.id && city.id === work.value.city.id,
-    )
-    return { menu: work.value ? tab + 1 || -1 : 0, order: order.value }
-  })
+  /** What was picked in the panel is no tab: `menu` is -1. */
+  const choice = computed((): DropdownChoice => ({
+    menu: tabWorks.value.findIndex(
+      (tab) => tab?.id === work.value?.id && tab?.city.id === work.value?.city.id,
+    ),
+    order: order.value,
+  }))
 
   function chooseTab(menu: number) {
-    work.value = tabWorks.value[menu - 1]
+    work.value = tabWorks.value[menu]
     city.value = work.value?.city ?? wholeCountry
   }
 
@@ -72,9 +76,10 @@ export function useWorkFilter(screening: ScreeningRoad, fetchTabs: () => Promise
     attempt(async () => {
       const { menu } = choice.value
       tabs.value = await fetchTabs()
-      if (menu > 0 && choice.value.menu < 0) chooseTab(0)
+      const isGone = menu > 0 && choice.value.menu < 0
+      if (isGone) chooseTab(0)
     })
-  onShow(loadTabs)
+  onFront(loadTabs)
   onEvent('login_before', loadTabs)
 
   const workTypes = shallowRef<WorkTypeNode[]>([])
@@ -128,7 +133,7 @@ export function useWorkFilter(screening: ScreeningRoad, fetchTabs: () => Promise
     },
     chooseCity: () =>
       openFor('/components/pavro-citySelect/pavro-citySelectQz', 'back_cityQz', (picked) => {
-        if (typeof picked === 'object' && 'id' in picked) city.value = picked
+        if ('id' in picked) city.value = picked
       }),
   }
 }

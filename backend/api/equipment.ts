@@ -1,0 +1,23 @@
+import type { EquipmentPaths } from '@contract/paths/equipment'
+import { refuse, type Answers } from '../answering'
+import { number } from '../read'
+
+export const equipment: Answers<EquipmentPaths> = {
+  '/device/detail': ({ id }, { store }) => {
+    const machine = store.equipment.get(number(id)) ?? refuse('该设备信息已被删除')
+    const price = machine.price.toLocaleString('en')
+    return {
+      id: machine.id,
+      user_id: machine.userId,
+      type: machine.type,
+      title: machine.title,
+      content: machine.content,
+      is_fee: machine.isFee ? '1' : '0',
+      imgs: machine.pictures,
+      price,
+      price_view: machine.type === 2 ? `${price}/天` : price,
+      purchased_count: machine.sold,
+      tags: machine.tags,
+    }
+  },
+}

@@ -1,0 +1,125 @@
+import type * as records from '../records'
+import { regionByCode } from '../regions'
+import type { Store } from '../store'
+
+const DAY = 86_400_000
+
+type Seed<Record> = Omit<Record, 'id' | 'cityId'>
+
+const equipment: Seed<records.Equipment>[] = [
+  {
+    userId: 3,
+    type: 1,
+    title: '卡特320挖掘机 一手车',
+    content: '2021年出厂，工时4200小时，发动机和液压泵都没动过，回来就能干活，支持到场试机。',
+    price: 428000,
+    isFee: 1,
+    tags: ['九成新', '手续齐全', '可试机'],
+    pictures: ['/uploads/machines/1.svg', '/uploads/machines/13.svg'],
+    sold: 3,
+  },
+  {
+    userId: 5,
+    type: 2,
+    title: '25吨汽车吊出租 带司机',
+    content: '车况好，司机十年经验，岛内外两小时到场，按天按月都可以谈。',
+    price: 1800,
+    isFee: 0,
+    tags: ['带司机', '随叫随到'],
+    pictures: ['/uploads/machines/3.svg'],
+    sold: 27,
+  },
+  {
+    userId: 11,
+    type: 3,
+    title: '求购二手叉车 3吨',
+    content: '仓库用，电动的优先，五年以内，手续要齐。',
+    price: 45000,
+    isFee: 0,
+    tags: [],
+    pictures: ['/uploads/machines/6.svg'],
+    sold: 0,
+  },
+]
+
+const providers: (Seed<records.Provider> & {
+  services: Omit<records.Service, 'id' | 'providerId'>[]
+})[] = [
+  {
+    userId: 8,
+    name: '水生机械维修',
+    skill: '高级技师',
+    days: '周一至周日',
+    hours: ['08:00', '20:00'],
+    wholeCity: true,
+    rating: 4.9,
+    orders: 126,
+    services: [
+      {
+        name: '挖掘机上门检修',
+        desc: '发动机无力、行走跑偏、液压漏油都能修，配件带到现场，当天修好当天开工。',
+        workIds: [300110, 300111, 300220],
+        price: 260,
+        invitations: 48,
+      },
+      {
+        name: '塔吊、升降机年检保养',
+        desc: '按安全规范逐项检查，出检查记录，发现隐患当场处理。',
+        workIds: [300120, 300122],
+        price: 0,
+        invitations: 17,
+      },
+    ],
+  },
+  {
+    userId: 12,
+    name: '',
+    skill: '中级技师',
+    days: '周一至周六',
+    hours: ['09:00', '18:00'],
+    wholeCity: false,
+    rating: 0,
+    orders: 9,
+    services: [
+      {
+        name: '工地临电、配电箱维修',
+        desc: '跳闸、缺相、漏电排查，持证电工上门。',
+        workIds: [300210, 300211],
+        price: 120,
+        invitations: 6,
+      },
+    ],
+  },
+]
+
+const opportunities: Omit<Seed<records.Opportunity>, 'until'>[] = [
+  {
+    userId: 3,
+    title: '集美软件园三期外墙保温分包',
+    budget: '80-120万元',
+    content:
+      '外墙保温面积约一万二千平方米，脚手架已搭好，材料甲供，要求有资质、有成熟班组，能在三个月内完工。',
+    workContent: '基层处理、粘贴保温板、抹抗裂砂浆、铺网格布，质保两年。',
+    isFee: 0,
+  },
+  {
+    userId: 11,
+    title: '翔安厂房机电安装整体外包',
+    budget: '200-300万元',
+    content: '两栋单层厂房，水电、消防、通风一起包，图纸齐全，进度款按月支付。',
+    workContent: '桥架、配电、给排水、消防管道和风管的安装与调试。',
+    isFee: 1,
+  },
+]
+
+/** What the town trades beside work: machines, repairs and projects. */
+export function seedMarket(store: Store) {
+  const cityId = regionByCode(350200)!.id
+  for (const machine of equipment) store.equipment.add(machine)
+  for (const { services, ...provider } of providers) {
+    const { id } = store.providers.add({ ...provider, cityId })
+    for (const service of services) store.services.add({ ...service, providerId: id })
+  }
+  const until = store.now() + 90 * DAY
+  for (const opportunity of opportunities) store.opportunities.add({ ...opportunity, cityId, until })
+}

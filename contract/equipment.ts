@@ -1,0 +1,19 @@
+/** 1 "出售", 2 "出租", 3 "求购", 4 "求租". */
+export type EquipmentTradeType = 1 | 2 | 3 | 4
+
+/** One listing of the equipment trade. */
+export interface EquipmentDetail {
+  id: number
+  user_id: number
+  type: EquipmentTradeType
+  title: string
+  content: string
+  /** An introduction fee is paid. */
+  is_fee: '0' | '1'
+  imgs: string[]
+  price: string
+  /** The price as shown. */
+  price_view: string
+  purchased_count: number
+  tags: string[]
+}

@@ -1,0 +1,49 @@
+/** 1 a fixed price, 2 negotiable. */
+export type ServicePriceUnit = 1 | 2
+
+/** When and where a provider works. */
+export interface ServiceTerms {
+  /** "周一至周日" */
+  business_date: string
+  /** "08:00" */
+  business_start_time: string
+  business_end_time: string
+  /** 1 the whole city, 2 some of its districts. */
+  service_area_type: 1 | 2
+  service_city_name: string
+  skill_level_name: string
+}
+
+/** A service in its provider's list. */
+export interface MaintenanceServiceItem {
+  id: number
+  name: string
+  work_name: string[]
+  amount_unit: ServicePriceUnit
+  /** Yuan. */
+  amount: number
+}
+
+export interface MaintenanceServiceDetail extends MaintenanceServiceItem, ServiceTerms {
+  desc: string
+  /** How many users have invited the provider to do it. */
+  invitation_quantity: number
+}
+
+export interface MaintenanceProvider extends ServiceTerms {
+  id: number
+  user_info: {
+    user_id: number
+    /** The name of the business; may be empty. */
+    name: string
+    real_name: string
+    avatar: string
+    sex: 0 | 1 | 2
+    age: number
+    ethnic: string
+  }
+  /** Average rating; empty without any. */
+  rate: string
+  order_quantity: number
+  list: MaintenanceServiceItem[]
+}

@@ -1,0 +1,81 @@
+import type {
+  EquipmentDetail,
+  JobPostingDetail,
+  MaintenanceProvider,
+  MaintenanceServiceDetail,
+  PublicProfile,
+} from '@contract'
+
+/** What the cards of an item tell, worded. */
+export type WorkShard = ReturnType<typeof workShard>
+export type WorkerShard = ReturnType<typeof workerShard>
+export type DeviceShard = ReturnType<typeof deviceShard>
+export type WeiXiuShard = ReturnType<typeof weiXiuShard>
+export type WeiXiuServerShard = ReturnType<typeof weiXiuServerShard>
+
+const filled = (texts: (string | false | 0 | undefined)[]) => texts.filter((text) => !!text) as string[]
+
+export function workShard(posting: JobPostingDetail) {
+  const info = posting.zp_infos[0]!
+  return {
+    work: {
+      name: posting.work,
+      salary: info.is_interview === 0 ? info.wages + info.wages_desc : '面议',
+      position: filled([posting.province, posting.city]).join('·'),
+      experience: info.is_ex === 1 ? '有经验优先' : '不限经验',
+      duty: posting.content,
+      job_tag: posting.job_tag,
+      is_fee: posting.is_fee === '1',
+    },
+  }
+}
+
+export function workerShard({ user_info: user, jobs }: PublicProfile) {
+  return {
+    worker: {
+      name: user.real_name,
+      avatar: user.avatar,
+      score: user.rate || 0,
+      status: user.job_status || 4,
+      tags: filled([
+        user.sex === 1 ? '男' : '女',
+        user.age && `${user.age}岁`,
+        user.ethnic,
+        user.join_web_years && `${user.join_web_years} 年经验`,
+      ]),
+    },
+    workExcept: jobs.slice(0, 1).map((job) => ({
+      name: job.work,
+      salary: job.is_interview ? '面议' : job.wages + job.wages_desc,
+      tags: filled([job.city, job.type === 1 ? '全职' : '兼职']),
+    })),
+  }
+}
+
+export const deviceShard = (device: EquipmentDetail) => ({
+  deviceName: device.title,
+  tags: [
+    ...(device.is_fee === '1' ? [{ label: '有介绍费', background: '#e3f0ff', color: '#2f78ff' }] : []),
+    ...device.tags.map((label) => ({ label, background: '#f5f5f5', color: '#414040' })),
+  ],
+  desc: device.content,
+  img: device.imgs[0],
+  price: device.price,
+  price_view: device.price_view,
+  purchased_count: device.purchased_count,
+})
+
+export const weiXiuShard = ({ user_info: user, rate, list, ...provider }: MaintenanceProvider) => ({
+  info: {
+    ...provider,
+    name: user.name || user.real_name,
+    avatar: user.avatar,
+    score: rate || '暂无',
+    lists: list,
+    user_info: [user.sex === 1 ? '男' : '女', `${user.age}岁`, user.ethnic],
+  },
+})
+
+export const weiXiuServerShard = (service: MaintenanceServiceDetail) => ({
+  info: { ...service, amount: service.amount_unit === 2 ? '面议' : `￥${service.amount}` },
+})

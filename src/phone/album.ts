@@ -1,0 +1,50 @@
+import { storage } from '@/runtime/storage'
+import { askOutcome } from './stage'
+
+/** "restricted": a parent or an employer has locked the album. */
+export type AlbumAccess = 'granted' | 'denied' | 'restricted'
+
+declare global {
+  interface AppStorage {
+    /** Stands for the phone's own record of the app's permission. */
+    albumAccess: AlbumAccess
+  }
+}
+
+async function askForAccess(title: string, line: string) {
+  const access = await askOutcome<AlbumAccess>({
+    title,
+    lines: [line],
+    choices: [
+      { text: '允许', outcome: 'granted', main: true },
+      { text: '不允许', outcome: 'denied' },
+    ],
+  })
+  storage.set('albumAccess', access)
+  return access
+}
+
+/** Whether the app may save pictures. Missing until the user was asked. */
+export const albumAccess = () => storage.get('albumAccess') || undefined
+
+/** Lets the phone ask, unless the user has agreed before. */
+export const requestAlbumAccess = async () =>
+  albumAccess() === 'granted' ? 'granted' : askForAccess('相册', '“Zentrovi”想把图片保存到你的相册')
+
+/** The app's page in the phone's settings. */
+export const openAlbumSettings = () => askForAccess('系统设置 · Zentrovi', '保存图片到相册')
+
+/** Puts a picture into the album as a PNG file. A browser downloads it. */
+export async function savePicture(address: string) {
+  const image = new Image()
+  image.src = address
+  await image.decode()
+  const canvas = document.createElement('canvas')
+  canvas.width = image.naturalWidth
+  canvas.height = image.naturalHeight
+  canvas.getContext('2d')!.drawImage(image, 0, 0)
+  const link = document.createElement('a')
+  link.href = canvas.toDataURL('image/png')
+  link.download = `${Date.now()}.png`
+  link.click()
+}

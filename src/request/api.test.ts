@@ -1,0 +1,25 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { on } from '@/runtime/events'
+import { storage } from '@/runtime/storage'
+import { apiPost } from './api'
+
+afterEach(() => vi.unstubAllGlobals())
+
+test.each([
+  ['a refused token', 401, 'mine', '', 1],
+  ['a refused token that has been replaced meanwhile', 401, 'newer', 'newer', 0],
+  ['a code 401 in a failure', 500, 'mine', '', 1],
+  ['a code 401 in an answer', 200, 'mine', 'mine', 0],
+])('%s (%i) leaves the right session', async (_name, status, stored, left, prompts) => {
+  const prompt = vi.fn()
+  const stop = on('LoginAuthPop', prompt)
+  storage.set('token', 'mine')
+  vi.stubGlobal('fetch', async () => {
+    storage.set('token', stored)
+    return new Response('{"code":401,"msg":"请先登录","data":null}', { status })
+  })
+  await apiPost('/user/logout').catch(() => {})
+  stop()
+  expect(storage.get('token')).toBe(left)
+  expect(prompt).toHaveBeenCalledTimes(prompts)
+})

@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest'
+import { phone } from './phone'
+
+test('the find-work list follows its screening page until that is reset', async () => {
+  const page = await phone({ mobile: '13800000002' })
+  const show = (name: string) => page.getByText(name, { exact: true }).locator('visible=true')
+  const wages = page.locator('.job-card header span').locator('visible=true')
+  const negotiable = wages.getByText('面议').first()
+  await page.evaluate(() => (location.hash = '#/pages/zp/index'))
+  await page.getByLabel('筛选').waitFor()
+  await negotiable.waitFor()
+
+  await page.getByLabel('筛选').tap()
+  await show('按日薪').tap()
+  await show('300以上').tap()
+  await show('确认').tap()
+  await negotiable.waitFor({ state: 'detached' })
+  expect((await wages.allInnerTexts()).filter((wage) => !wage.endsWith('元/天'))).toEqual([])
+
+  await page.getByLabel('筛选').tap()
+  await page.locator('.chosen', { hasText: '300以上' }).waitFor()
+  await show('重置').tap()
+  await page.getByLabel('关闭').locator('visible=true').tap()
+  expect(await negotiable.count()).toBe(0)
+
+  await page.getByLabel('筛选').tap()
+  await show('重置').tap()
+  await show('确认').tap()
+  await negotiable.waitFor()
+})

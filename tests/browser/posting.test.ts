@@ -1,0 +1,60 @@
+import { expect, test } from 'vitest'
+import { phone } from './phone'
+
+test('a boss publishes a job that a worker finds, changes it, closes it and publishes it again', async () => {
+  const boss = await phone({ mobile: '13800000001' })
+  // What lies over the page comes last.
+  const tap = (text: string) => boss.getByText(text, { exact: true }).locator('visible=true').last().tap()
+  const open = (row: string) => boss.getByLabel(row, { exact: true }).locator('visible=true').tap()
+
+  await boss.evaluate(() => (location.hash = '#/pagesQ/faBuZhiWei'))
+  await open('招聘职位')
+  await tap('爬模工')
+  await tap('铝模工')
+  await tap('确定')
+  await tap('去完善')
+  await open('薪资范围')
+  await tap('元/天')
+  await tap('确定')
+  // Filled in with the wage of the other work type until it gets its own.
+  await tap('铝模工')
+  await boss.getByText('50-100元/天').waitFor()
+  await open('薪资范围')
+  await tap('元/平米')
+  await tap('确定')
+  await tap('确定')
+  await open('职位详情')
+  await boss.locator('textarea').fill('爬模架体安装👷')
+  await tap('保存')
+  await open('工作地址')
+  await tap('确定')
+  await tap('发布')
+  await boss.getByText('发布成功').waitFor()
+  await tap('取消')
+
+  const worker = await phone({ mobile: '13800000002' })
+  const cards = worker.locator('.job-card', { hasText: '爬模架体安装👷' })
+  await cards.first().waitFor()
+  const headings = await cards.locator('header').allInnerTexts()
+  expect(headings.sort()).toEqual(['招爬模工\n50-100元/天', '招铝模工\n10-20元/平米'])
+  await cards.first().tap()
+  await worker.waitForURL('**/zhaoPingXiangQin?id=*')
+  const workerSees = async (text: string) => {
+    await worker.reload()
+    await worker.getByText(text).waitFor()
+  }
+
+  const id = worker.url().split('id=')[1]
+  await boss.evaluate((id) => (location.hash = `#/pagesZ/fbZhaoPingXiangQin?id=${id}`), id)
+  await tap('修改')
+  await open('职位详情')
+  await boss.locator('textarea').fill('包吃住，爬模架体安装')
+  await tap('保存')
+  await tap('保存职位')
+  await tap('关闭职位')
+  await boss.getByText('关闭职位成功').waitFor()
+  await workerSees('停止招聘')
+  await tap('重新发布')
+  await boss.getByText('职位发布成功').waitFor()
+  await workerSees('包吃住，爬模架体安装')
+})
