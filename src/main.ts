@@ -4,6 +4,7 @@ import { askConsent } from './app/consent'
 import { globalData } from './app/globalData'
 import { autoLogin } from './app/session'
 import App from './App.vue'
+import { quitApp } from './phone/system'
 import { findRoute, loadTable } from './routes/tabs'
 import { startPages } from './runtime/stack'
 import { storage } from './runtime/storage'
@@ -11,7 +12,6 @@ import { setRoleTab } from './runtime/tabBar'
 
 async function quit() {
   globalData.MyImChat?.destroy()
-  const { quitApp } = await import('./phone/system')
   await quitApp()
 }
 

@@ -19,8 +19,6 @@ export const tools: Answers<ToolPaths> = {
     return null
   },
 
-  '/tool/get_bottom_wxapp_menu': () => [{ is_show: 1 }, { is_show: 1 }, { is_show: 1 }],
-
   '/tool/check_auth'(_body, { me }) {
     if (!me.mobile) refuse('立即前往个人中心绑定手机！')
     if (!me.isReal) refuse('请先完成实名认证')

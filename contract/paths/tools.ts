@@ -1,4 +1,4 @@
-import type { Flag, Path } from '../answer'
+import type { Path } from '../answer'
 import type { AppRules } from '../points'
 
 /** What the app asks for beside its pages, and the checks that several of them share. */
@@ -7,8 +7,6 @@ export interface ToolPaths {
   '/my/get_rule': Path<object, Partial<AppRules>>
   /** Takes the position from the request's headers. */
   '/my/locationInformation': Path<object, null>
-  /** One entry for each item of the tab bar. */
-  '/tool/get_bottom_wxapp_menu': Path<{ version: string }, { is_show: Flag }[]>
 
   /** Whether the user has proved who they are. */
   '/tool/check_auth': Path<object, null>

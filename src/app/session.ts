@@ -35,8 +35,8 @@ export async function refreshLocation() {
 }
 
 async function getUserLocation() {
-  const { getPosition } = await import('@/phone/location')
   try {
+    const { getPosition } = await import('@/phone/location')
     const position = await getPosition()
     storage.set('userLatLng', position)
     globalData.userLatLng = position

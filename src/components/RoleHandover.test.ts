@@ -1,7 +1,7 @@
 import { createApp } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { storage } from '@/runtime/storage'
-import { tabBar } from '@/runtime/tabBar'
+import { setRoleTab, tabBar } from '@/runtime/tabBar'
 import RoleHandover from './RoleHandover.vue'
 
 const road = vi.hoisted(() => ({
@@ -23,6 +23,7 @@ beforeEach(() => vi.clearAllMocks())
 
 async function handOver(role: 1 | 2, query: object) {
   storage.set('roleStatus', role)
+  setRoleTab(role)
   road.query = query
   const page = document.createElement('div')
   createApp(RoleHandover, { role }).mount(page)
@@ -43,8 +44,9 @@ test.each([
   await handOver(role, query)
   expect(road[way]).toHaveBeenCalledExactlyOnceWith(...to)
   expect(storage.get('roleStatus')).toBe(3 - role)
-  expect(tabBar.items[1]!.text).toBe(role === 1 ? '找工作' : '招牛人')
-  expect(setMessageRead).toHaveBeenCalledOnce()
+  const announced = !('messageType' in query)
+  expect(tabBar.items[1]!.text).toBe((role === 1) === announced ? '找工作' : '招牛人')
+  expect(setMessageRead).toHaveBeenCalledTimes(announced ? 1 : 0)
 })
 
 test('a refused hand-over changes nothing', async () => {

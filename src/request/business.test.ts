@@ -18,6 +18,7 @@ test.each([
   ['token', () => Promise.resolve({ code: 1 }), true],
   ['token', () => Promise.resolve({ code: 200 }), false],
   ['token', () => Promise.reject(new TypeError('offline')), true],
+  ['token', () => Promise.reject(storage.remove('token')), false],
 ])('with the token %j and %s a user is signed in: %s', async (token, answer, signedIn) => {
   storage.set('token', token)
   apiPost.mockImplementation(answer)

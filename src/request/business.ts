@@ -12,8 +12,8 @@ export async function checkToken() {
   try {
     return (await apiPost('/token/check')).code === 1
   } catch {
-    // Without an answer the step itself finds out.
-    return true
+    // A refused session is gone by now. Without an answer the step itself finds out.
+    return !!storage.get('token')
   }
 }
 

@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { storage } from '@/runtime/storage'
 import { completeSignIn, type SignInWay } from './completeSignIn'
 
-const road = vi.hoisted(() => ({ goBack: vi.fn(), switchTab: vi.fn(), backOrHome: vi.fn() }))
+const road = vi.hoisted(() => ({ switchTab: vi.fn(), backOrHome: vi.fn() }))
 vi.mock('@/runtime/stack', () => ({ ...road, topPage: () => undefined }))
 vi.mock('./business', () => road)
 vi.mock('@/app/session', () => ({ syncLoginState: vi.fn(), startImChat: vi.fn() }))
@@ -35,7 +35,7 @@ test('an account that signs in again keeps its place among those of the device',
 test.each<[SignInWay, road: [string, ...unknown[]][]]>([
   ['oneClick', []],
   ['sms', [['backOrHome', 2]]],
-  ['binding', [['goBack', 2]]],
+  ['binding', [['backOrHome', 2]]],
 ])('after %s a new user starts on Home, any other goes back', async (way, expected) => {
   const taken = () =>
     Object.entries(road).flatMap(([step, { mock }]) => mock.calls.map((args) => [step, ...args]))

@@ -7,7 +7,8 @@ const view = '<div class="page-view"><div class="page-body"></div></div>'
 
 /** What stands around a page's own content: its title bar, if it has one, and the view that scrolls. */
 export function createFrame({ title = '', bar, dialog, tab }: Route) {
-  const frame = document.createElement('section')
+  // Without a meaning of its own: what a page says of its sections is not meant for this.
+  const frame = document.createElement('div')
   frame.className = 'page' + (dialog ? ' dialog' : tab ? ' tab' : '')
   frame.innerHTML = bar ? titleBar + view : view
   if (bar) {

@@ -49,7 +49,8 @@ async function draw(page: Page | undefined) {
     toast('页面加载失败，请检查网络后重试')
     return false
   }
-  page.draw(component, root, app._context)
+  // Two ways may lead here while it loads.
+  if (!page.element) page.draw(component, root, app._context)
   return true
 }
 

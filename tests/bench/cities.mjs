@@ -9,8 +9,7 @@ const picker = '#/components/pavro-citySelect/pavro-citySelect'
 
 /** In the page: the time until the picker is painted. */
 async function open(picker) {
-  const shown = () =>
-    [...document.querySelectorAll('.letter-list section')].some((rows) => rows.checkVisibility())
+  const shown = () => [...document.querySelectorAll('.letter-group')].some((rows) => rows.checkVisibility())
   const started = performance.now()
   location.hash = picker
   while (!shown()) await new Promise(requestAnimationFrame)
@@ -33,6 +32,16 @@ function watchFrames() {
     watching = false
     return gaps.slice(1)
   }
+}
+
+/** A quick swipe up the screen, which then rolls on: some 10,000 px a second. */
+async function fling(phone) {
+  const touch = (type, ...touchPoints) => phone.send('Input.dispatchTouchEvent', { type, touchPoints })
+  const path = Array.from({ length: 10 }, (_, step) => ({ x: 150, y: 750 - 60 * step }))
+  await touch('touchStart', path[0])
+  await Promise.all(path.map((point) => touch('touchMove', point)))
+  await touch('touchEnd')
+  await new Promise((rolled) => setTimeout(rolled, 250))
 }
 
 async function visit(browser) {
@@ -58,8 +67,7 @@ async function visit(browser) {
   await page.waitForTimeout(500)
 
   await page.evaluate(watchFrames)
-  const fling = { x: 150, y: 600, yDistance: -40_000, speed: 8000, gestureSourceType: 'touch' }
-  await phone.send('Input.synthesizeScrollGesture', fling)
+  for (let swipe = 0; swipe < 15; swipe++) await fling(phone)
   const gaps = await page.evaluate(() => window.stopWatching())
   await context.close()
   const late = gaps.filter((gap) => gap > 25)
@@ -77,5 +85,5 @@ for (let run = 0; run < runs; run++) visits.push(await visit(browser))
 await browser.close()
 for (const figure of Object.keys(visits[0])) {
   const values = visits.map((each) => each[figure]).sort((one, other) => one - other)
-  console.log(figure.padEnd(34), values[values.length >> 1].toFixed(1))
+  console.log(figure.padEnd(34), values[values.length >> 1].toFixed(1), `(best ${values[0].toFixed(1)})`)
 }

@@ -1,11 +1,18 @@
+import type { Route } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { phone } from './phone'
 
 test('a boss publishes a job that a worker finds, changes it, closes it and publishes it again', async () => {
   const boss = await phone({ mobile: '13800000001' })
-  // What lies over the page comes last.
-  const tap = (text: string) => boss.getByText(text, { exact: true }).locator('visible=true').last().tap()
+  const tap = (text: string) => boss.getByText(text, { exact: true }).locator('visible=true').tap()
   const open = (row: string) => boss.getByLabel(row, { exact: true }).locator('visible=true').tap()
+  async function setWages(unit: string) {
+    await open('薪资范围')
+    await tap(unit)
+    const sheet = boss.getByRole('dialog')
+    await sheet.getByText('确定').tap()
+    await sheet.waitFor({ state: 'hidden' })
+  }
 
   await boss.evaluate(() => (location.hash = '#/pagesQ/faBuZhiWei'))
   await open('招聘职位')
@@ -13,15 +20,11 @@ test('a boss publishes a job that a worker finds, changes it, closes it and publ
   await tap('铝模工')
   await tap('确定')
   await tap('去完善')
-  await open('薪资范围')
-  await tap('元/天')
-  await tap('确定')
+  await setWages('元/天')
   // Filled in with the wage of the other work type until it gets its own.
   await tap('铝模工')
   await boss.getByText('50-100元/天').waitFor()
-  await open('薪资范围')
-  await tap('元/平米')
-  await tap('确定')
+  await setWages('元/平米')
   await tap('确定')
   await open('职位详情')
   await boss.locator('textarea').fill('爬模架体安装👷')
@@ -37,6 +40,8 @@ test('a boss publishes a job that a worker finds, changes it, closes it and publ
   await cards.first().waitFor()
   const headings = await cards.locator('header').allInnerTexts()
   expect(headings.sort()).toEqual(['招爬模工\n50-100元/天', '招铝模工\n10-20元/平米'])
+  // The daily check-in lies over the list.
+  await worker.getByLabel('关闭').tap()
   await cards.first().tap()
   await worker.waitForURL('**/zhaoPingXiangQin?id=*')
   const workerSees = async (text: string) => {
@@ -57,4 +62,22 @@ test('a boss publishes a job that a worker finds, changes it, closes it and publ
   await tap('重新发布')
   await boss.getByText('职位发布成功').waitFor()
   await workerSees('包吃住，爬模架体安装')
+})
+
+test('who leaves the project page while its pictures upload keeps the form below', async () => {
+  const boss = await phone({ mobile: '13800000001' })
+  await boss.evaluate(() => (location.hash = '#/pagesQ/faBuZhiWei'))
+  await boss.getByText('兼职/零工').tap()
+  await boss.getByText('去补充').tap()
+
+  const uploading = new Promise<Route>((held) => boss.route('**/common/upload', held))
+  const chooser = boss.waitForEvent('filechooser')
+  await boss.getByLabel('添加图片').tap()
+  await (await chooser).setFiles({ name: 'site.png', mimeType: 'image/png', buffer: Buffer.of(0) })
+  const upload = await uploading
+  await boss.locator('.footer-button:visible').tap()
+  await boss.goBack()
+  await upload.fulfill({ json: { code: 200, data: { url: '/1.png', fullurl: '/1.png' } } })
+  await boss.waitForTimeout(500)
+  expect(await boss.getByText('兼职/零工').isVisible()).toBe(true)
 })

@@ -1,6 +1,7 @@
 import type {
   EquipmentDetail,
   JobPostingDetail,
+  JobStatus,
   MaintenanceProvider,
   MaintenanceServiceDetail,
   PublicProfile,
@@ -30,13 +31,20 @@ export function workShard(posting: JobPostingDetail) {
   }
 }
 
+const workerStatusConfig: Record<JobStatus, string> = {
+  1: '在职-暂不考虑',
+  2: '在职-考虑机会',
+  3: '在职-月内到岗',
+  4: '离职-随时到岗',
+}
+
 export function workerShard({ user_info: user, jobs }: PublicProfile) {
   return {
     worker: {
       name: user.real_name,
       avatar: user.avatar,
       score: user.rate || 0,
-      status: user.job_status || 4,
+      status: workerStatusConfig[user.job_status || 4],
       tags: filled([
         user.sex === 1 ? '男' : '女',
         user.age && `${user.age}岁`,

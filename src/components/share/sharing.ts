@@ -1,11 +1,11 @@
 import type { ShallowRef } from 'vue'
-import { domToBlob, domToPng } from 'modern-screenshot'
+import { domToPng } from 'modern-screenshot'
 import type { Api, Id } from '@contract'
 import { shareWebPage } from '@/phone/wechat'
 import { picture } from '@/picture'
 import { ask } from '@/request/ask'
 import { uploadCommonFile } from '@/request/upload'
-import { toast } from '@/runtime/feedback'
+import { hideLoading, showLoading, toast } from '@/runtime/feedback'
 
 type LinkType = Api['/user/generate_wx_url']['body']['url_type']
 
@@ -15,9 +15,8 @@ export async function linkTo(path: string, query: object, url_type: LinkType = '
   return link?.url
 }
 
-/** The query of a page that was opened from a share. */
+/** The query of a page that is opened from a share. */
 export const sharedQuery = (id: Id = '') => ({ id, isShare: 1 })
-export const sharedPath = (path: string, id: Id = '') => `${path}?id=${id}&isShare=1`
 
 export async function shareToMoments(title: string, path: string, id?: Id) {
   const url = await linkTo(path, sharedQuery(id))
@@ -26,27 +25,39 @@ export async function shareToMoments(title: string, path: string, id?: Id) {
   if ((await shareWebPage({ title, url, picture: logo })) === 'done') toast('分享成功', 2000, 'success')
 }
 
-const options = {
-  // The cards use the phone's own fonts.
-  font: false,
-  onCloneEachNode(copy: Node) {
-    // So browsers call the box that clamps lines; under that name the copy wouldn't.
-    if (copy instanceof HTMLElement && copy.style.display === 'flow-root') copy.style.display = '-webkit-box'
-  },
-} as const
+/** Nothing else can be tapped while the step runs. */
+export async function whileLoading<Result>(text: string, step: () => Promise<Result>) {
+  showLoading(text, { mask: true })
+  return step().finally(hideLoading)
+}
 
-/** Draws an element as a picture to keep. */
-export const toPicture = (element: HTMLElement) => domToPng(element, { ...options, scale: 3 })
+/** A card as a PNG data URL. */
+const draw = (card: HTMLElement, scale: number) =>
+  domToPng(card, {
+    scale,
+    // The cards use the phone's own fonts.
+    font: false,
+    onCloneEachNode(copy) {
+      // So browsers call the box that clamps lines; under that name the copy wouldn't.
+      if (copy instanceof HTMLElement && copy.style.display === 'flow-root')
+        copy.style.display = '-webkit-box'
+    },
+  })
 
-/** Gives the address of a card's picture for a chat, uploaded once. Without an upload the card goes without picture. */
+export const drawPoster = (card: HTMLElement) => whileLoading('分享内容加载中', () => draw(card, 3))
+
+async function uploadPicture(dataUrl: string) {
+  const content = await (await fetch(dataUrl)).blob()
+  const file = new File([content], `${Date.now()}.png`, { type: content.type })
+  const answer = await uploadCommonFile(file).catch(() => undefined)
+  return answer?.data?.fullurl ?? ''
+}
+
+/** Gives the address of a card's picture for a chat. Without an upload the card goes without picture. */
 export function useCardUpload(card: Readonly<ShallowRef<HTMLElement | null>>) {
   let address = ''
-  return async () => {
-    if (address) return address
-    const file = new File([await domToBlob(card.value!, { ...options, scale: 2.5 })], `${Date.now()}.png`, {
-      type: 'image/png',
-    })
-    const answer = await uploadCommonFile(file).catch(() => undefined)
-    return (address = answer?.data?.fullurl ?? '')
-  }
+  return async () =>
+    (address ||= await whileLoading('分享内容加载中', async () =>
+      uploadPicture(await draw(card.value!, 2.5)),
+    ))
 }

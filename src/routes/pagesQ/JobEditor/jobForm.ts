@@ -40,7 +40,8 @@ export const emptyForm = (): JobPostingForm => ({
 
 /** `tags` are all that a posting can have: it names its own by their ids. */
 export function readForm(info: JobPostingEditInfo, tags: JobTag[]): JobPostingForm {
-  const tagIds = info.job_tag_id.split(',').map(Number)
+  // Some postings without tags come with null.
+  const tagIds = String(info.job_tag_id).split(',').map(Number)
   const jobInfo: JobInfoList = []
   jobInfo[info.work_id] = readJobInfo(info)
   return {

@@ -4,6 +4,7 @@ import { usePagedList } from '@/hooks/usePagedList'
 import { apiPost } from '@/request/api'
 import { ask } from '@/request/ask'
 import { rateLimit, wait } from '@/request/tool'
+import { toast } from '@/runtime/feedback'
 import { onEvent, onPullDownRefresh, onReachBottom, onShow, onTabTap, usePage } from '@/runtime/page'
 import { storage } from '@/runtime/storage'
 import { bossChips, workerChips, type Chip, type City } from './chips'
@@ -55,9 +56,10 @@ export function useHomeList(addressInfo: HomeAddress) {
     if (found && role === roleStatus.value) chips.value = found
   }
 
-  function reload() {
-    void jobScreening()
-    return list.value.reload()
+  async function reload() {
+    const shown = list.value
+    await shown.reload()
+    if (shown.failed) toast('网络不给力，请稍后重试')
   }
 
   /** Another role begins with its own list, unfiltered. */
@@ -65,6 +67,7 @@ export function useHomeList(addressInfo: HomeAddress) {
     const stored = storage.get('roleStatus')
     if (stored === roleStatus.value) return false
     roleStatus.value = stored
+    chips.value = []
     Object.assign(filter, unfiltered())
     return true
   }
@@ -72,26 +75,33 @@ export function useHomeList(addressInfo: HomeAddress) {
   /** Begins again with the same filter. Under a chip that means the recommended order. */
   function renew() {
     if (!followRole() && filter.chip) filter.order = 0
-    return reload()
+    void jobScreening()
+    void list.value.reload()
   }
 
   function choose(change: Partial<Filter>) {
     Object.assign(filter, change)
-    void list.value.reload()
+    // Nothing has arrived for this filter yet.
+    list.value.page = 0
+    void reload()
   }
 
   // The pictures of the page would hold up the first list, so they wait for it, but not for long.
   const isReady = shallowRef(false)
   void Promise.race([list.value.reload(), wait(1500)]).then(() => (isReady.value = true))
-  onShow(() => (followRole() ? reload() : jobScreening()))
+  onShow(() => {
+    if (followRole()) void list.value.reload()
+    void jobScreening()
+  })
   // One sign-in may announce both.
   const renewOnce = rateLimit(renew, 0)
   onEvent('refresh', renewOnce)
   onEvent('login_before', renewOnce)
+  onPullDownRefresh(jobScreening)
   onPullDownRefresh(reload)
   onReachBottom(() => list.value.more())
   onTabTap(() => {
-    page.body.scrollTo({ top: 0, behavior: 'smooth' })
+    page.body.scrollTop = 0
     if (filter.chip) filter.order = 0
     void page.refresh?.()
   })
