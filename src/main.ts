@@ -6,6 +6,7 @@ import { autoLogin } from './app/session'
 import App from './App.vue'
 import { quitApp } from './phone/system'
 import { findRoute, loadTable } from './routes/tabs'
+import { whenSettled } from './runtime/settled'
 import { startPages } from './runtime/stack'
 import { storage } from './runtime/storage'
 import { setRoleTab } from './runtime/tabBar'
@@ -15,9 +16,6 @@ async function quit() {
   await quitApp()
 }
 
-/** Not every browser can tell when it is idle. */
-const whenIdle = window.requestIdleCallback ?? ((step: () => void) => setTimeout(step, 200))
-
 async function start() {
   const app = createApp(App)
   app.mount('#app')
@@ -25,7 +23,7 @@ async function start() {
   autoLogin()
   setRoleTab(storage.get('roleStatus'))
   await startPages(app, document.getElementById('pages')!, { findRoute, home: '/pages/index/index', quit })
-  whenIdle(() => {
+  whenSettled(() => {
     // Spares the first tap the wait.
     void loadTable()
     void import('./app/application').then(({ startApplication }) => startApplication())

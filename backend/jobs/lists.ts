@@ -50,7 +50,7 @@ function offerFilter(store: Store, query: Query) {
 
 /** Every word typed must occur. */
 function keywordFilter(keyword: unknown) {
-  const words = text(keyword, 100).toLowerCase().split(/\s+/)
+  const words = text(keyword).toLowerCase().split(/\s+/)
   return (...texts: string[]) => {
     const all = texts.join('\n').toLowerCase()
     return words.every((word) => all.includes(word))

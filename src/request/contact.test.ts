@@ -6,6 +6,9 @@ import { callOwner, getChat, getSameRoleChat } from './contact'
 const openPage = vi.hoisted(() => vi.fn(async () => true))
 vi.mock('@/runtime/stack', () => ({ openPage }))
 
+const openDialer = vi.hoisted(() => vi.fn())
+vi.mock('@/phone/calls', () => ({ openDialer }))
+
 const answers = vi.hoisted(() => ({}) as Record<string, object>)
 vi.mock('./api', () => ({ apiPost: async (path: string) => answers[path] }))
 
@@ -57,4 +60,19 @@ test('a chat opens without a question when the rules want none', async () => {
   storage.set('points', { ...points, PRIVATE_CHAT: silent })
   await getSameRoleChat(5)
   expect(openPage).toHaveBeenCalledExactlyOnceWith('/pagesX/privateChat', { conversationID: 5, room_id: 7 })
+})
+
+test('a number that is paid for is dialled whatever the rights check would say', async () => {
+  storage.set('hasAgreedPhone', true)
+  answers['/market_con/check_permission_usage'] = { code: 500, msg: '服务器开小差了' }
+  await callOwner({ id: 1, user_id: 2, is_show_mobile: 1, mobile: '13800000009' }, 'zp')
+  expect(openDialer).toHaveBeenCalledExactlyOnceWith('13800000009')
+})
+
+test('the plain question names the price that is set', async () => {
+  await callOwner({ id: 1, user_id: 2, is_show_mobile: 0 }, 'zp', undefined, 'plainly')
+  expect(openPage).toHaveBeenCalledExactlyOnceWith(
+    '/components/dialog/dialog',
+    expect.objectContaining({ title: '是否扣除15积分查看联系人完整电话号码？' }),
+  )
 })

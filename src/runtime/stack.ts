@@ -60,7 +60,12 @@ function place(pages: readonly Page[]) {
   for (const page of pages) if (page.route.tab) tabs.set(page.path, page)
 
   for (const page of visible) page.element!.hidden = true
-  visible = pages.slice(Math.max(0, pages.findLastIndex((page) => !page.route.dialog)))
+  visible = pages.slice(
+    Math.max(
+      0,
+      pages.findLastIndex((page) => !page.route.dialog),
+    ),
+  )
   for (const page of visible) page.element!.hidden = false
   frontPage.value = visible[0]
 
@@ -84,6 +89,9 @@ function arrive(address: string, arrange: (page: Page) => readonly Page[]) {
   arriving.set(address, arrival)
   return arrival
 }
+
+/** Spares the first tap that opens a page the wait for its code. */
+export const preloadPage = async (path: string) => (await start.findRoute(path))?.load()
 
 /** Opens a page on top. Answers, once it is drawn, whether it could be opened. */
 export const openPage = (path: string, values?: Values) =>

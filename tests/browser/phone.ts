@@ -22,6 +22,8 @@ const answered = {
   hasAgreedPermissionLocation: true,
   hasAgreedPhone: true,
   hasAgreedhandleUpImg: true,
+  /** The points of the day were offered already. */
+  indexLastPopupDate: new Date().toDateString(),
 }
 
 /** Another phone with the app, open on Home. */

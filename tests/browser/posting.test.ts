@@ -40,8 +40,6 @@ test('a boss publishes a job that a worker finds, changes it, closes it and publ
   await cards.first().waitFor()
   const headings = await cards.locator('header').allInnerTexts()
   expect(headings.sort()).toEqual(['招爬模工\n50-100元/天', '招铝模工\n10-20元/平米'])
-  // The daily check-in lies over the list.
-  await worker.getByLabel('关闭').tap()
   await cards.first().tap()
   await worker.waitForURL('**/zhaoPingXiangQin?id=*')
   const workerSees = async (text: string) => {

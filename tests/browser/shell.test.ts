@@ -66,3 +66,18 @@ test('signing in by one tap, by SMS code and elsewhere', async () => {
   await elsewhere.getByText('我的').tap()
   await elsewhere.getByText('林志强').first().waitFor()
 })
+
+test('a newcomer who is invited to a circle gets there, and is welcomed on Home', async () => {
+  const page = await phone()
+  await page.evaluate(() => (location.hash = '#/utils/tg?type=joinGyq&gyq_id=1'))
+  await page.getByText('更换本机号码').tap()
+  await page.getByPlaceholder('本机号码').fill('13911112222')
+  await page.getByText('确定').tap()
+  await page.getByRole('checkbox').tap()
+  const oneClick = page.getByText('本机号码一键登录')
+  await oneClick.tap()
+  await oneClick.waitFor({ state: 'detached' })
+  await page.waitForURL(/gyqInfo/)
+  await page.goBack()
+  await page.getByText('欢迎使用Zentrovi').waitFor()
+})

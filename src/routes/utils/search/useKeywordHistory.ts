@@ -17,7 +17,7 @@ export function useKeywordHistory() {
     words: storage.get('keywordHistoryList') || [],
     editing: false,
     add(word: string) {
-      if (history.words.includes(word)) return
+      if (!word.trim() || history.words.includes(word)) return
       history.words = [...history.words, word]
       save()
     },

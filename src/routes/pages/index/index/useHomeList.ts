@@ -6,6 +6,7 @@ import { ask } from '@/request/ask'
 import { rateLimit, wait } from '@/request/tool'
 import { toast } from '@/runtime/feedback'
 import { onEvent, onPullDownRefresh, onReachBottom, onShow, onTabTap, usePage } from '@/runtime/page'
+import { frontPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import { bossChips, workerChips, type Chip, type City } from './chips'
 import type { HomeAddress } from './useHomeAddress'
@@ -97,6 +98,10 @@ export function useHomeList(addressInfo: HomeAddress) {
   const renewOnce = rateLimit(renew, 0)
   onEvent('refresh', renewOnce)
   onEvent('login_before', renewOnce)
+  // The answer may be for another page that asks for a city.
+  onEvent('back_city', (city) => {
+    if (city !== 'no' && frontPage.value === page) choose({ city })
+  })
   onPullDownRefresh(jobScreening)
   onPullDownRefresh(reload)
   onReachBottom(() => list.value.more())
@@ -117,7 +122,6 @@ export function useHomeList(addressInfo: HomeAddress) {
     chooseOrder: (order: Filter['order']) =>
       choose({ order, chip: undefined, city: isBoss.value ? filter.city : wholeCountry }),
     chooseChip: (chip: Chip) => choose({ chip, city: chip.city ?? wholeCountry }),
-    chooseCity: (city: City) => choose({ city }),
     /** Shows the number of everybody's posts as paid for who was just called. */
     markRevealed(user_id: number) {
       qzList.rows = qzList.rows.map((row) => (row.user_id === user_id ? { ...row, is_show_mobile: 1 } : row))
