@@ -1,5 +1,7 @@
 import type { WebSocket } from 'ws'
 import { record, text } from './read'
+import type { Session } from './records'
+import { kickOf, sessionOf } from './session'
 import type { Store } from './store'
 
 /** The open sockets, each with the session that it signed in with. */
@@ -21,7 +23,12 @@ export class Live {
   }
 
   private receive(socket: WebSocket, frame: Partial<Record<string, unknown>>) {
-    if (frame.conversationType === 'LOGIN') this.sockets.set(socket, text(frame.token))
+    if (frame.conversationType !== 'LOGIN') return
+    const token = text(frame.token)
+    this.sockets.set(socket, token)
+    // Signed in elsewhere before this socket was there to hear of it.
+    const session = sessionOf(this.store, token)
+    if (session?.kicked) this.tellKicked(session)
   }
 
   /** Sends a frame to every place where the user is signed in. */
@@ -32,8 +39,9 @@ export class Live {
     this.sendWhere((token) => tokens.has(token), name, data)
   }
 
-  sendToSession(session: string, name: string, data: unknown) {
-    this.sendWhere((token) => token === session, name, data)
+  /** Tells the device of a session that it was ended, and why. */
+  tellKicked(session: Session) {
+    this.sendWhere((token) => token === session.token, 'onSystemEmergencyMessage', kickOf(session))
   }
 
   private sendWhere(wanted: (token: string) => boolean, name: string, data: unknown) {

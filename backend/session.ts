@@ -9,7 +9,7 @@ export function endSessions(store: Store, user: User, notice: string, spared: st
   for (const session of store.sessions.filter(({ userId, kicked }) => userId === user.id && !kicked)) {
     if (session.token === spared) continue
     session.kicked = notice
-    store.live.sendToSession(session.token, 'onSystemEmergencyMessage', kickOf(session))
+    store.live.tellKicked(session)
   }
 }
 

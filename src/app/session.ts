@@ -1,4 +1,5 @@
 import type { WsFrame } from '@contract'
+import { shallowRef } from 'vue'
 import { emit } from '@/runtime/events'
 import { openPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
@@ -34,7 +35,11 @@ export async function refreshLocation() {
   if (storage.get('hasAgreedLocation')) return getUserLocation()
 }
 
+/** A position fix is on its way. */
+export const isLocating = shallowRef(false)
+
 async function getUserLocation() {
+  isLocating.value = true
   try {
     const { getPosition } = await import('@/phone/location')
     const position = await getPosition()
@@ -44,6 +49,8 @@ async function getUserLocation() {
     return position
   } catch (failure) {
     console.error('获取位置失败：', failure)
+  } finally {
+    isLocating.value = false
   }
 }
 
@@ -57,7 +64,8 @@ export async function startImChat() {
 
 /** The account signed in elsewhere: this device is signed out and its user told. */
 export async function handleKickMessage({ data }: Pick<WsFrame<'onSystemEmergencyMessage'>, 'data'>) {
-  if (data.type !== 'TIMKickedElem') return
+  // The notice can come twice: by the channel and by the check at the front.
+  if (data.type !== 'TIMKickedElem' || !storage.get('token')) return
   const { msg, token } = data.message
   storage.set('userInfo', '')
   storage.set('token', '')

@@ -19,16 +19,21 @@ export function usePagedList<Row>(
   { end = 'short', followsPage = true }: Options = {},
 ) {
   let request = 0
+  let asked = 1
 
   async function load(page: number) {
     const mine = ++request
+    asked = page
     list.loading = true
     list.failed = false
     const rows = await fetchPage(page).catch(() => undefined)
     if (mine !== request) return
     list.loading = false
     list.failed = !rows
-    if (!rows) return
+    if (!rows) {
+      if (!list.page) list.rows = list.lastRows = []
+      return
+    }
     list.page = page
     list.lastRows = rows
     list.rows = page === 1 ? rows : [...list.rows, ...rows]
@@ -37,14 +42,21 @@ export function usePagedList<Row>(
 
   const list = shallowReactive({
     rows: [] as Row[],
-    /** The page that arrived last: 0 before the first. */
+    /** The page that arrived last: 0 while none has answered the present question. */
     page: 0,
     lastRows: [] as Row[],
     loading: false,
     failed: false,
     ended: false,
-    /** Begins again at the first page. */
+    /** Begins again at the first page. What shows stays until that has arrived. */
     reload: () => load(1),
+    /** Begins with another question. What shows answers the last one, and goes when this one fails. */
+    restart: () => {
+      list.page = 0
+      return load(1)
+    },
+    /** Asks once more for the page that failed. */
+    retry: () => load(asked),
     /** Asks for the next page, unless one is on its way or there is none. */
     more: async () => {
       if (!list.loading && !list.ended) await load(list.page + 1)

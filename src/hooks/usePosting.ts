@@ -1,7 +1,7 @@
 import { computed } from 'vue'
 import type { JobPostingDetail } from '@contract'
 import { apiPost } from '@/request/api'
-import { callOwner } from '@/request/contact'
+import type { callOwner } from '@/request/contact'
 import { openReport } from '@/request/report'
 import { usePage } from '@/runtime/page'
 import { storage } from '@/runtime/storage'
@@ -32,7 +32,8 @@ export function usePosting() {
     change,
     isOpen: computed(() => posting.value?.is_delete === 0 && posting.value.is_release === 1),
     isOwn: computed(() => posting.value?.user_id === (storage.get('userInfo') || undefined)?.id),
-    call(type: 'zp' | 'gyq_zp', asks?: Parameters<typeof callOwner>[3]) {
+    async call(type: 'zp' | 'gyq_zp', asks?: Parameters<typeof callOwner>[3]) {
+      const { callOwner } = await import('@/request/contact')
       const { users, ...post } = posting.value!
       return callOwner(
         { ...post, mobile: users.mobile },

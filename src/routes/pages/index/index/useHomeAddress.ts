@@ -1,5 +1,6 @@
 import type { WorkAddress } from '@contract'
-import { shallowReactive } from 'vue'
+import { shallowReactive, watch } from 'vue'
+import { isLocating } from '@/app/session'
 import { apiPost } from '@/request/api'
 import { onEvent, onLoad, onUnload } from '@/runtime/page'
 import { storage } from '@/runtime/storage'
@@ -21,12 +22,17 @@ export function useHomeAddress() {
       lat: position?.latitude,
       lng: position?.longitude,
     }).catch(() => undefined)
-    if (answer?.code !== 200) addressInfo.name = '位置获取失败'
-    else {
+    if (answer?.code === 200) {
       const { formatted_addresses, address } = answer.data
       Object.assign(addressInfo, position, { name: formatted_addresses.recommend, address })
-    }
+    } else if (position || !addressInfo.latitude) addressInfo.name = '位置获取失败'
   }
+
+  // A fix that fails announces nothing.
+  watch(isLocating, (locating) => {
+    if (locating && !addressInfo.latitude) addressInfo.name = '定位中...'
+    if (!locating && !storage.get('userLatLng')) void getAddress()
+  })
 
   onLoad(getAddress)
   onEvent('appBackgroundTimeout', getAddress)

@@ -70,28 +70,29 @@ export function useHomeList(addressInfo: HomeAddress) {
     roleStatus.value = stored
     chips.value = []
     Object.assign(filter, unfiltered())
+    void list.value.restart()
     return true
   }
 
   /** Begins again with the same filter. Under a chip that means the recommended order. */
   function renew() {
-    if (!followRole() && filter.chip) filter.order = 0
+    if (!followRole()) {
+      if (filter.chip) filter.order = 0
+      void list.value.reload()
+    }
     void jobScreening()
-    void list.value.reload()
   }
 
   function choose(change: Partial<Filter>) {
     Object.assign(filter, change)
-    // Nothing has arrived for this filter yet.
-    list.value.page = 0
-    void reload()
+    void list.value.restart()
   }
 
   // The pictures of the page would hold up the first list, so they wait for it, but not for long.
   const isReady = shallowRef(false)
   void Promise.race([list.value.reload(), wait(1500)]).then(() => (isReady.value = true))
   onShow(() => {
-    if (followRole()) void list.value.reload()
+    followRole()
     void jobScreening()
   })
   // One sign-in may announce both.
