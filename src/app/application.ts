@@ -9,7 +9,7 @@ import { setRoleTab } from '@/runtime/tabBar'
 import { checkLocationPermission, contListLocationPermission } from './locationConsent'
 import { afterCheckFail, getNetworkStatus, retryCheckAndDeal, setNetworkStatus } from './network'
 import { getRule } from './rules'
-import { handleKickMessage, refreshLocation, startImChat } from './session'
+import { handleKickMessage, isLocating, refreshLocation, startImChat } from './session'
 
 declare global {
   interface AppStorage {
@@ -52,6 +52,7 @@ export function launch() {
 async function initApp() {
   if (!storage.get('hasAgreedPermissionLocation')) contListLocationPermission()
   else if (await checkLocationPermission()) setTimeout(refreshLocation, FIRST_FIX_DELAY)
+  else isLocating.value = false
 }
 
 function followConnection(connected: boolean) {

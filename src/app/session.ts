@@ -35,8 +35,8 @@ export async function refreshLocation() {
   if (storage.get('hasAgreedLocation')) return getUserLocation()
 }
 
-/** A position fix is on its way. */
-export const isLocating = shallowRef(false)
+/** A position fix is on its way. Each start begins with one, once the user was asked. */
+export const isLocating = shallowRef(!!storage.get('hasAgreedPermissionLocation'))
 
 async function getUserLocation() {
   isLocating.value = true

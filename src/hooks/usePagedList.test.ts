@@ -24,6 +24,16 @@ test('a failed page is asked for again and none is skipped', async () => {
   expect(list.rows).toHaveLength(24)
 })
 
+test('rows that answered the last question go when the next one fails', async () => {
+  const answers = [rowsOf(1), undefined, rowsOf(2)]
+  const list = usePagedList(async () => answers.shift(), alone)
+  await list.reload()
+  await list.restart()
+  expect(list.rows).toEqual([])
+  await list.retry()
+  expect(list.rows).toEqual(rowsOf(2))
+})
+
 test('a late answer to an older question is dropped', async () => {
   const answers: ((rows: number[]) => void)[] = []
   const list = usePagedList<number>(() => new Promise((resolve) => answers.push(resolve)), alone)

@@ -37,6 +37,8 @@ const draw = (card: HTMLElement, scale: number) =>
     scale,
     // The cards use the phone's own fonts.
     font: false,
+    // Variables are worked out by now, and there are hundreds.
+    includeStyleProperties: [...getComputedStyle(card)].filter((name) => !name.startsWith('--')),
     onCloneEachNode(copy) {
       // So browsers call the box that clamps lines; under that name the copy wouldn't.
       if (copy instanceof HTMLElement && copy.style.display === 'flow-root')

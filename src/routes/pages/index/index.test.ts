@@ -20,10 +20,11 @@ vi.stubGlobal('fetch', async (url: string, { body }: { body: string }) => {
   return Response.json(page ? { code: 200, data: answer(path, page) } : { code: 0, msg: '' })
 })
 
-/** The lists that were asked for since the last call. */
-async function lists() {
+const menus = '/tool/get_wxapp_menu'
+/** The lists and menus that were asked for since the last call. */
+async function asks() {
   await new Promise((done) => setTimeout(done, 50))
-  return asked.splice(0).filter((path) => path.includes('get_list'))
+  return asked.splice(0).filter((path) => path.includes('get_list') || path === menus)
 }
 
 test('Home keeps up with the user', async () => {
@@ -35,21 +36,21 @@ test('Home keeps up with the user', async () => {
     home: '/home',
     quit,
   })
-  expect(await lists(), 'at the start').toEqual(['/zp/get_list_v2 1'])
+  expect(await asks(), 'at the start').toEqual(['/zp/get_list_v2 1', menus])
 
   storage.set('roleStatus', 1)
   emit('refresh', 'ok')
   emit('login_before', { msg: '' })
-  expect(await lists(), 'after a boss has signed in').toEqual(['/qz/get_list_v2 1'])
+  expect(await asks(), 'after a boss has signed in').toEqual(['/qz/get_list_v2 1', menus])
   topPage()!.run('reachBottom')
-  expect(await lists(), 'at the end of a short list').toEqual([])
+  expect(await asks(), 'at the end of a short list').toEqual([])
 
   await switchTab('/other')
   storage.set('roleStatus', 2)
   await switchTab('/home')
-  expect(await lists(), 'back in the role of a worker').toEqual(['/zp/get_list_v2 1'])
+  expect(await asks(), 'back in the role of a worker').toEqual(['/zp/get_list_v2 1', menus])
   topPage()!.run('reachBottom')
-  expect(await lists(), 'at the end of a full page').toEqual(['/zp/get_list_v2 2'])
+  expect(await asks(), 'at the end of a full page').toEqual(['/zp/get_list_v2 2'])
 
   emit('LoginAuthPop', true)
   await vi.waitFor(() => expect(asked, 'when the session has ended').toContain('/user/get_login_auth'))

@@ -25,14 +25,12 @@ export function useHomeAddress() {
     if (answer?.code === 200) {
       const { formatted_addresses, address } = answer.data
       Object.assign(addressInfo, position, { name: formatted_addresses.recommend, address })
-    } else if (position || !addressInfo.latitude) addressInfo.name = '位置获取失败'
+    } else if (position || !addressInfo.latitude)
+      addressInfo.name = !position && isLocating.value ? '定位中...' : '位置获取失败'
   }
 
-  // A fix that fails announces nothing.
-  watch(isLocating, (locating) => {
-    if (locating && !addressInfo.latitude) addressInfo.name = '定位中...'
-    if (!locating && !storage.get('userLatLng')) void getAddress()
-  })
+  // Only a position that was found is announced.
+  watch(isLocating, () => storage.get('userLatLng') || getAddress())
 
   onLoad(getAddress)
   onEvent('appBackgroundTimeout', getAddress)
