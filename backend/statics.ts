@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify'
-import { drawPicture } from './pictures'
+import { pictureFile } from './pictures/file'
 import { iconFont } from './pictures/iconFont'
 import { privacyAgreement } from './texts'
 
@@ -17,9 +17,9 @@ export function serveStatics(server: FastifyInstance) {
   server.get('/wxapp/static/privacyAgreement.html', (_request, reply) =>
     reply.type('text/html; charset=utf-8').send(privacyAgreement),
   )
-  server.get('/wxapp/*', (request, reply) => {
-    const drawing = drawPicture(decodeURI(request.url.split('?', 1)[0]!.slice('/wxapp'.length)))
-    if (!drawing) return reply.status(404).send('')
-    return reply.header('Cache-Control', fresh).type('image/svg+xml').send(drawing)
+  server.get('/wxapp/*', async (request, reply) => {
+    const file = await pictureFile(decodeURI(request.url.split('?', 1)[0]!.slice('/wxapp'.length)))
+    if (!file) return reply.status(404).send('')
+    return reply.header('Cache-Control', fresh).type(file.type).send(file.content)
   })
 }

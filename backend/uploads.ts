@@ -1,6 +1,6 @@
 import { successCode } from '@contract'
 import type { FastifyInstance } from 'fastify'
-import { drawPicture } from './pictures'
+import { pictureFile } from './pictures/file'
 import { callOf } from './server'
 import type { Store } from './store'
 
@@ -35,12 +35,11 @@ export function serveUploads(server: FastifyInstance, store: Store) {
     return { code: successCode('/common/upload'), msg: '', data: { url: upload.url, fullurl } }
   })
 
-  server.get('/uploads/*', (request, reply) => {
+  server.get('/uploads/*', async (request, reply) => {
     const path = request.url.split('?', 1)[0]!
     const upload = store.uploads.find(({ url }) => url === path)
-    if (upload)
-      return reply.header('X-Content-Type-Options', 'nosniff').type(upload.type).send(upload.content)
-    const drawing = drawPicture(path)
-    return drawing ? reply.type('image/svg+xml').send(drawing) : reply.status(404).send('')
+    const file = upload ?? (await pictureFile(path))
+    if (!file) return reply.status(404).send('')
+    return reply.header('X-Content-Type-Options', 'nosniff').type(file.type).send(file.content)
   })
 }

@@ -27,7 +27,7 @@ const drawings: Drawings = {
 
 /** A picture of the sample data, numbered from 1: `faces/m12`. */
 function drawUpload(path: string) {
-  const [, folder, sex, digits] = /^\/uploads\/(\w+)\/([mf]?)([1-9]\d{0,2})\.svg$/.exec(path) ?? []
+  const [, folder, sex, digits] = /^\/uploads\/(\w+)\/([mf]?)([1-9]\d{0,2})\.png$/.exec(path) ?? []
   const number = Number(digits)
   if (folder === 'faces' && sex) return face(sex as Sex, number)
   if (folder === 'sites') return site(number)

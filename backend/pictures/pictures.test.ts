@@ -36,8 +36,8 @@ test('every drawing is sound SVG', () => {
 test('an unknown address has no picture', () => {
   for (const path of [
     '/static/img/none.png',
-    '/uploads/sites/0.svg',
-    '/uploads/faces/12.svg',
+    '/uploads/sites/0.png',
+    '/uploads/faces/12.png',
     '/constructor',
   ])
     expect(drawPicture(path)).toBeUndefined()

@@ -119,7 +119,7 @@ const circles = [
 
 export function seedCircles(store: Store) {
   circles.forEach(([ownerId, type, title, desc, rating, orders, fee], place) => {
-    const logo = `/uploads/sites/${place + 4}.svg`
+    const logo = `/uploads/sites/${place + 4}.png`
     const circle = store.circles.add({ ownerId, type, title, desc, logo, rating, orders, fee })
     const members = store.users.filter(({ id }) => id === ownerId || id % (place + 2) === 0)
     for (const { id } of members)

@@ -15,7 +15,7 @@ const equipment: Seed<records.Equipment>[] = [
     price: 428000,
     isFee: 1,
     tags: ['九成新', '手续齐全', '可试机'],
-    pictures: ['/uploads/machines/1.svg', '/uploads/machines/13.svg'],
+    pictures: ['/uploads/machines/1.png', '/uploads/machines/13.png'],
     sold: 3,
   },
   {
@@ -26,7 +26,7 @@ const equipment: Seed<records.Equipment>[] = [
     price: 1800,
     isFee: 0,
     tags: ['带司机', '随叫随到'],
-    pictures: ['/uploads/machines/3.svg'],
+    pictures: ['/uploads/machines/3.png'],
     sold: 27,
   },
   {
@@ -37,7 +37,7 @@ const equipment: Seed<records.Equipment>[] = [
     price: 45000,
     isFee: 0,
     tags: [],
-    pictures: ['/uploads/machines/6.svg'],
+    pictures: ['/uploads/machines/6.png'],
     sold: 0,
   },
 ]

@@ -28,7 +28,7 @@ export function seedPeople(store: Store) {
       role: place % 2 === 0 && place < 36 ? 1 : 2,
       realName,
       nickname: '',
-      avatar: `/uploads/faces/${woman ?? 'm'}${place + 1}.svg`,
+      avatar: `/uploads/faces/${woman ?? 'm'}${place + 1}.png`,
       wechat: `zx_${place + 1}${138 + place * 7}`,
       email: '',
       sex: woman ? 2 : 1,

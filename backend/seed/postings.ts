@@ -59,7 +59,7 @@ const project = (place: string, number: number): ProjectInfo => ({
   work_env_desc: pick(surroundings, number),
   work_env_imgs: [0, 1, 2]
     .slice(0, 1 + (number % 3))
-    .map((step) => `/uploads/sites/${number + step + 1}.svg`),
+    .map((step) => `/uploads/sites/${number + step + 1}.png`),
 })
 
 export function seedPostings(store: Store) {

@@ -60,7 +60,7 @@ export function seedSeekers(store: Store) {
         start: '2023-03-01',
         end: '2024-01-20',
         desc: `负责${workName(store, trade.workId)}的活，按图施工，验收一次通过。`,
-        pictures: [1, 2, 3].slice(worker % 3).map((step) => `/uploads/sites/${worker + step}.svg`),
+        pictures: [1, 2, 3].slice(worker % 3).map((step) => `/uploads/sites/${worker + step}.png`),
       })
 
     for (const [place, city] of expected(worker)) {

@@ -1,7 +1,7 @@
 /** Rows for the samples: ordinary ones first, then those that strain a card. */
 import type { JobPostingItem, JobSeekerItem } from '@contract'
 
-const face = (name: string) => `/uploads/faces/${name}.svg`
+const face = (name: string) => `/uploads/faces/${name}.png`
 
 const posting: JobPostingItem = {
   id: 1,
