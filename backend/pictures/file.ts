@@ -6,22 +6,22 @@ interface PictureFile {
   content: string | Buffer
 }
 
-/** Drawings are made for a screen of double density; many phones have a triple one. */
-const sharp = { fitTo: { mode: 'zoom', value: 1.5 }, font: { loadSystemFonts: false } } as const
-
-async function render(drawing: string): Promise<PictureFile> {
+/** A drawing as it is sent: `density` times its size in pixels, because a browser takes ten times as long to show SVG. */
+export async function toFile(drawing: string, density: number): Promise<PictureFile> {
   // Lettering needs the fonts of whoever reads it.
   if (drawing.includes('<text')) return { type: 'image/svg+xml', content: drawing }
-  return { type: 'image/png', content: (await renderAsync(drawing, sharp)).asPng() }
+  const options = { fitTo: { mode: 'zoom', value: density }, font: { loadSystemFonts: false } } as const
+  return { type: 'image/png', content: (await renderAsync(drawing, options)).asPng() }
 }
 
+/** The app's pictures are drawn twice as large as they show; many phones have three pixels for one. */
+const sharp = 1.5
 const files = new Map<string, Promise<PictureFile>>()
 
-/** A picture as it is sent: pixels, because a browser takes ten times as long to show a drawing. */
 export function pictureFile(path: string) {
   const drawing = drawPicture(path)
   if (!drawing) return
-  const file = files.get(path) ?? render(drawing)
+  const file = files.get(path) ?? toFile(drawing, sharp)
   files.set(path, file)
   return file
 }
