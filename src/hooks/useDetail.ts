@@ -15,17 +15,18 @@ export function useDetail<Detail extends object>(fetchDetail: () => Promise<ApiA
   async function load() {
     const mine = ++request
     const answer = await attempt(fetchDetail)
-    if (mine !== request) return
+    if (mine !== request) return true
     if (answer?.code === 200) {
       detail.value = answer.data
-      return
+      return true
     }
     if (answer) toast(answer.msg, 1000)
     // What is on the page outlives a bad connection.
-    else if (detail.value) return
+    else if (detail.value) return true
     if (topPage() === page) void backOrHome()
+    return false
   }
-  void load()
+  page.complete = load()
   onEvent('login_before', load)
 
   return {

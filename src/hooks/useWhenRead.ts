@@ -7,13 +7,13 @@ const glance = 80
 /** Puts a step off until somebody reads the page. On a page that was left it waits until that shows again. */
 export function useWhenRead(step: () => unknown) {
   const page = usePage()
+  const shows = () => topPage() === page
+
   return function wait() {
-    setTimeout(() => {
-      if (topPage() === page) return step()
-      const stop = page.hook('show', () => {
-        stop()
-        wait()
-      })
-    }, glance)
+    if (shows()) return setTimeout(() => (shows() ? step() : wait()), glance)
+    const stop = page.hook('show', () => {
+      stop()
+      wait()
+    })
   }
 }

@@ -43,6 +43,8 @@ export class Page {
   body!: HTMLElement
   /** What the page exposes to the page above it. */
   exposed?: Record<string, unknown>
+  /** Whether the page got what it is about. It waits a moment for that before it shows, and without it stays away. */
+  complete?: Promise<boolean>
   /** Refreshes the page as if the user had pulled it down. */
   refresh?: () => Promise<void>
   private readonly hooks: { [Name in keyof Hooks]?: Set<Hooks[Name]> } = {}
@@ -57,6 +59,7 @@ export class Page {
   /** Draws the page. What it costs does not depend on how many pages are open. */
   draw(component: Component, parent: HTMLElement, app: AppContext) {
     const element = (this.element = createFrame(this.route))
+    element.hidden = true
     const view = element.lastChild as HTMLElement
     const body = (this.body = view.firstChild as HTMLElement)
     body.onscroll = () => this.onScroll()

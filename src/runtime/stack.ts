@@ -69,10 +69,19 @@ function place(pages: readonly Page[]) {
   for (const page of visible) page.element!.hidden = false
   frontPage.value = visible[0]
 
-  for (const page of before) if (!pages.includes(page) && tabs.get(page.path) !== page) page.close()
+  const closed = before.filter((page) => !pages.includes(page) && tabs.get(page.path) !== page)
   recordPages(addresses())
-  announceFront()
+  // The user sees the page first; then the others are cleared away and it hears that it shows.
+  requestAnimationFrame(() =>
+    setTimeout(() => {
+      for (const page of closed) page.close()
+      announceFront()
+    }),
+  )
 }
+
+/** What arrives by then is worth the wait: the page shows without a flicker. */
+const afterMoment = () => new Promise<void>((done) => setTimeout(done, 100))
 
 const arriving = new Map<string, Promise<boolean>>()
 
@@ -83,8 +92,13 @@ function arrive(address: string, arrange: (page: Page) => readonly Page[]) {
   const arrival = (async () => {
     const page = await prepare(address)
     const drawn = await draw(page)
-    if (drawn) place(arrange(page!))
-    return drawn
+    if (!drawn) return false
+    if (page!.complete && (await Promise.race([page!.complete, afterMoment()])) === false) {
+      page!.close()
+      return false
+    }
+    place(arrange(page!))
+    return true
   })().finally(() => arriving.delete(address))
   arriving.set(address, arrival)
   return arrival
