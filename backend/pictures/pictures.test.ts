@@ -22,7 +22,7 @@ test('every picture that the app names is drawn', () => {
 
 test('every drawing is sound SVG', () => {
   const numbered = Array.from({ length: 24 }, (_, i) =>
-    ['faces/m', 'faces/f', 'sites/', 'machines/'].map((kind) => `/uploads/${kind}${i + 1}.svg`),
+    ['faces/m', 'faces/f', 'sites/', 'machines/'].map((kind) => `/uploads/${kind}${i + 1}.png`),
   ).flat()
   const broken = [...picturePaths(), ...numbered].filter((path) => {
     const drawing = drawPicture(path) ?? ''

@@ -30,8 +30,8 @@ export function usePosting() {
     posting,
     load,
     change,
-    isOpen: computed(() => posting.value?.is_delete === 0 && posting.value.is_release === 1),
-    isOwn: computed(() => posting.value?.user_id === (storage.get('userInfo') || undefined)?.id),
+    isOpen: computed(() => posting.value?.is_delete == 0 && posting.value.is_release == 1),
+    isOwn: computed(() => posting.value?.user_id == (storage.get('userInfo') || undefined)?.id),
     async call(type: 'zp' | 'gyq_zp', asks?: Parameters<typeof callOwner>[3]) {
       const { callOwner } = await import('@/request/contact')
       const { users, ...post } = posting.value!

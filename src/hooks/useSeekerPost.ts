@@ -1,6 +1,5 @@
 import { computed } from 'vue'
 import { apiPost } from '@/request/api'
-import { callOwner } from '@/request/contact'
 import { openReport } from '@/request/report'
 import { usePage } from '@/runtime/page'
 import { storage } from '@/runtime/storage'
@@ -15,7 +14,8 @@ export function useSeekerPost() {
     post,
     change,
     isOwn: computed(() => post.value?.user_id === (storage.get('userInfo') || undefined)?.id),
-    call() {
+    async call() {
+      const { callOwner } = await import('@/request/contact')
       const { user_info, ...rest } = post.value!
       return callOwner({ ...rest, mobile: user_info.mobile }, 'qz', (mobile) =>
         change({ is_show_mobile: 1, user_info: { ...user_info, mobile } }),

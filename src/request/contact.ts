@@ -13,7 +13,7 @@ const buyPoints = () => openPage('/pagesIntegral/rechargeAmount')
 /** What a right of the user's role is good for now. Says why when the backend doesn't tell. */
 async function checkRight(right: 'QUICK_CALL_CARD' | 'UNLIMITED_CONVERSATION', role: number | string) {
   const { code, msg, data } = await apiPost('/market_con/check_permission_usage', {
-    market_type: `${role === 1 ? 'BOSS' : 'NR'}_${right}`,
+    market_type: `${role == 1 ? 'BOSS' : 'NR'}_${right}`,
   })
   if (code === 200) return data
   toast(msg, 1000)
@@ -29,8 +29,8 @@ function callQuestion(
   { is_equity, title, not_in_use }: EquityCheck,
   { call, call_tip }: PointsRule,
 ): Question {
-  if (is_equity === 0) return { content: call_tip }
-  if (is_equity === 1)
+  if (is_equity == 0) return { content: call_tip }
+  if (is_equity == 1)
     return { content: `将扣除已购权益“${title}”1次`, contentTips: `（当前可用${not_in_use}人次）` }
   return { content: `您的“${title}”已用完，是否扣除${call}积分电话联系TA` }
 }
@@ -39,10 +39,10 @@ function chatQuestion(
   { is_equity, title, not_in_use }: EquityCheck,
   { chat, chat_tip }: PointsRule,
 ): Question {
-  if (is_equity === 0) return { content: chat_tip }
-  if (is_equity === 1)
+  if (is_equity == 0) return { content: chat_tip }
+  if (is_equity == 1)
     return { content: `将扣除已购权益“${title}”1次`, contentTips: `（当前今日可用${not_in_use}次）` }
-  const spent = is_equity === 2 ? '次数已用完' : '今日次数已用完'
+  const spent = is_equity == 2 ? '次数已用完' : '今日次数已用完'
   return { content: `您的“${title}”${spent}，是否扣除${chat}积分与TA沟通` }
 }
 
@@ -74,22 +74,22 @@ export async function callOwner(
   onReveal?: (mobile: string) => void,
   asks: 'byRule' | 'always' | 'plainly' = 'byRule',
 ) {
-  if (user_id === (storage.get('userInfo') || undefined)?.user_id) return toast('这是您自己的信息', 2000)
+  if (user_id == (storage.get('userInfo') || undefined)?.user_id) return toast('这是您自己的信息', 2000)
   const call = async () => {
     const revealed = await getMobile(id, type, user_id)
     if (!revealed) return
     onReveal?.(revealed.mobile)
     await dial(revealed.mobile)
   }
-  if (is_show_mobile) return mobile ? dial(mobile) : call()
+  if (is_show_mobile == 1) return mobile ? dial(mobile) : call()
   const rule = await getPointsRule(type === 'qz' ? 'RECRUIT' : 'JOB_SEEK')
   if (!rule) return
   if (asks === 'plainly') {
-    const title = `是否扣除${rule.call}积分查看联系人完整电话号码？`
+    const title = `是否扣除${rule.call}积分${type === 'qz' ? '拨打联系人' : '查看联系人完整'}电话号码？`
     dialog.confirm({ title, content: '', confirm: call })
     return
   }
-  if (asks === 'byRule' && !rule.call_tip_show_popup) return call()
+  if (asks === 'byRule' && rule.call_tip_show_popup != 1) return call()
   const right = await checkRight('QUICK_CALL_CARD', storage.get('roleStatus'))
   if (right) connectDialog.confirm({ title: '确认与TA联系？', ...callQuestion(right, rule), confirm: call })
 }

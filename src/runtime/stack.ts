@@ -54,7 +54,7 @@ async function draw(page: Page | undefined) {
   return true
 }
 
-function place(pages: readonly Page[]) {
+async function place(pages: readonly Page[]) {
   const before = stack.value
   stack.value = pages
   for (const page of pages) if (page.route.tab) tabs.set(page.path, page)
@@ -72,13 +72,12 @@ function place(pages: readonly Page[]) {
   const closed = before.filter((page) => !pages.includes(page) && tabs.get(page.path) !== page)
   recordPages(addresses())
   // The user sees the page first; then the others are cleared away and it hears that it shows.
-  requestAnimationFrame(() =>
-    setTimeout(() => {
-      for (const page of closed) page.close()
-      announceFront()
-    }),
-  )
+  await nextFrame()
+  for (const page of closed) page.close()
+  announceFront()
 }
+
+const nextFrame = () => new Promise((done) => requestAnimationFrame(() => setTimeout(done)))
 
 /** What arrives by then is worth the wait: the page shows without a flicker. */
 const afterMoment = () => new Promise<void>((done) => setTimeout(done, 100))
@@ -97,7 +96,7 @@ function arrive(address: string, arrange: (page: Page) => readonly Page[]) {
       page!.close()
       return false
     }
-    place(arrange(page!))
+    await place(arrange(page!))
     return true
   })().finally(() => arriving.delete(address))
   arriving.set(address, arrival)
@@ -132,7 +131,7 @@ export function relaunch(path: string, values?: Values) {
 /** Goes back by a number of pages, at most to the first one. */
 export async function goBack(count = 1) {
   const rest = stack.value.slice(0, Math.max(1, stack.value.length - count))
-  if (await draw(rest.at(-1))) place(rest)
+  if (await draw(rest.at(-1))) await place(rest)
 }
 
 /** The back key: the top page may keep it; on the only page it leaves the app. */
@@ -154,7 +153,7 @@ async function restore(wanted: readonly string[]) {
   const pages = [...open.slice(0, kept), ...added.filter((page) => page && !page.route.dialog)] as Page[]
   // A tab page always stands at the bottom.
   const bottom = pages.findLastIndex((page) => page.route.tab)
-  if (await draw(pages.at(-1))) place(pages.slice(Math.max(0, bottom)))
+  if (await draw(pages.at(-1))) await place(pages.slice(Math.max(0, bottom)))
 }
 
 function onMove(wanted: readonly string[]) {
