@@ -1,8 +1,6 @@
-/** Shows pictures full screen, one of them first. What draws them loads with the first tap. */
-export async function previewPictures(images: string[], startPosition = 0) {
-  const [{ showImagePreview }] = await Promise.all([
-    import('vant/es/image-preview'),
-    import('vant/es/image-preview/style'),
-  ])
+import { showImagePreview } from 'vant'
+import 'vant/es/image-preview/style'
+
+/** Shows pictures full screen, one of them first. */
+export const previewPictures = (images: string[], startPosition = 0) =>
   showImagePreview({ images, startPosition, teleport: '#app' })
-}

@@ -124,7 +124,7 @@ export const getChat = (list_id: Id = 0, list_type = 1, role = 1) =>
     request: (payment) => apiPost('/tool/get_chat', { list_id, list_type, ...payment }),
     async ask() {
       const rule = await getPointsRule(role === 1 ? 'RECRUIT' : 'JOB_SEEK')
-      if (!rule?.chat_tip_show_popup) return
+      if (rule?.chat_tip_show_popup != 1) return
       const right = await checkRight('UNLIMITED_CONVERSATION', role)
       return right && chatQuestion(right, rule)
     },
@@ -138,7 +138,7 @@ export const getSameRoleChat = (to_user_id: Id = 0, list_id: Id = 0, business_ty
       apiPost('/tool/get_same_role_chat', { to_user_id, list_id, business_type, ...payment }),
     async ask() {
       const rule = await getPointsRule('PRIVATE_CHAT')
-      if (rule?.chat_tip_show_popup) return { content: rule.chat_tip }
+      if (rule?.chat_tip_show_popup == 1) return { content: rule.chat_tip }
     },
     open: ({ room_id }) => openPage('/pagesX/privateChat', { conversationID: to_user_id, room_id }),
   })

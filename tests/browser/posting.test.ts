@@ -79,3 +79,23 @@ test('who leaves the project page while its pictures upload keeps the form below
   await boss.waitForTimeout(500)
   expect(await boss.getByText('兼职/零工').isVisible()).toBe(true)
 })
+
+test('a posting reads the same when its flags arrive as texts', async () => {
+  const worker = await phone({ mobile: '13800000002' })
+  async function read() {
+    await worker.evaluate(() => (location.hash = '#/pagesZ/zhaoPingXiangQin?id=22'))
+    await worker.reload()
+    await worker.getByText('联系TA').waitFor()
+    return worker.locator('.posting-head, .posting-publisher, .fee-terms, .chips').allInnerTexts()
+  }
+  const told = await read()
+  await worker.route('**/api/zp/detail', async (route) => {
+    const answer = await route.fetch()
+    const body = (await answer.text()).replace(
+      /"(is_\w+|order_state|fee_type|fee_arrival_time)":(\d)/g,
+      '"$1":"$2"',
+    )
+    await route.fulfill({ response: answer, body })
+  })
+  expect(await read()).toEqual(told)
+})

@@ -3,6 +3,8 @@ import { phone } from './phone'
 
 test('a job is shared as a poster whose code leads to it, and as a card in a chat', async () => {
   const worker = await phone({ mobile: '13800000002' })
+  // Too small a screen for the whole poster.
+  await worker.setViewportSize({ width: 320, height: 568 })
   // A face that can't be had keeps nothing from being shared.
   await worker.route('**/uploads/faces/**', (route) => route.abort())
   await worker.evaluate(() => (location.hash = '#/pagesZ/zhaoPingXiangQin?id=1'))

@@ -35,6 +35,9 @@ export async function whileLoading<Result>(text: string, step: () => Promise<Res
 const draw = (card: HTMLElement, scale: number) =>
   domToPng(card, {
     scale,
+    // The card's own size: a small screen shows it smaller.
+    width: card.offsetWidth,
+    height: card.offsetHeight,
     // The cards use the phone's own fonts.
     font: false,
     // Variables are worked out by now, and there are hundreds.
