@@ -35,8 +35,6 @@ const pages = new WeakMap<VNode, Page>()
 
 /** One open page. The same route can be open several times. */
 export class Page {
-  readonly path: string
-  readonly query: Query
   /** Missing until the page is drawn: pages brought back by a reload are drawn when they are reached. */
   element?: HTMLElement
   /** The element that scrolls. */
@@ -47,13 +45,19 @@ export class Page {
   complete?: Promise<boolean>
   /** Refreshes the page as if the user had pulled it down. */
   refresh?: () => Promise<void>
-  private readonly hooks: { [Name in keyof Hooks]?: Set<Hooks[Name]> } = {}
+  private hooks?: { [Name in keyof Hooks]?: Set<Hooks[Name]> }
 
   constructor(
     readonly address: string,
     readonly route: Route,
-  ) {
-    ;({ path: this.path, query: this.query } = parseAddress(address))
+  ) {}
+
+  get path() {
+    return parseAddress(this.address).path
+  }
+
+  get query(): Query {
+    return parseAddress(this.address).query
   }
 
   /** Draws the page. What it costs does not depend on how many pages are open. */
@@ -62,7 +66,6 @@ export class Page {
     element.hidden = true
     const view = element.lastChild as HTMLElement
     const body = (this.body = view.firstChild as HTMLElement)
-    body.onscroll = () => this.onScroll()
     if (this.route.refresh) this.refresh = attachPullDown(view, body, () => this.run('pullDown'))
     parent.append(element)
 
@@ -86,7 +89,7 @@ export class Page {
 
   private reachedHeight = 0
 
-  private onScroll() {
+  onScroll() {
     const { scrollTop, scrollHeight, clientHeight } = this.body
     this.run('scroll', scrollTop)
     if (scrollHeight - scrollTop - clientHeight > bottomReach) this.reachedHeight = 0
@@ -97,7 +100,7 @@ export class Page {
   }
 
   hook<Name extends keyof Hooks>(name: Name, step: Hooks[Name]) {
-    const hooks: { [N in Name]?: Set<Hooks[N]> } = this.hooks
+    const hooks: { [N in Name]?: Set<Hooks[N]> } = (this.hooks ??= {})
     const steps = (hooks[name] ??= new Set())
     steps.add(step)
     return () => steps.delete(step)
@@ -105,12 +108,12 @@ export class Page {
 
   /** Offers the back key to what lies over the page, the latest first. Answers whether the page stays open. */
   takesBack() {
-    return [...(this.hooks.backPress ?? [])].reverse().some((step) => step())
+    return [...(this.hooks?.backPress ?? [])].reverse().some((step) => step())
   }
 
   /** Runs the steps that the page has for a moment of its life, and gives their results. */
   run<Name extends keyof Hooks>(name: Name, ...values: Parameters<Hooks[Name]>) {
-    const steps = [...(this.hooks[name] ?? [])] as ((...values: Parameters<Hooks[Name]>) => unknown)[]
+    const steps = [...(this.hooks?.[name] ?? [])] as ((...values: Parameters<Hooks[Name]>) => unknown)[]
     return steps.map((step) => step(...values))
   }
 }

@@ -92,7 +92,9 @@ function arrive(address: string, arrange: (page: Page) => readonly Page[]) {
     const page = await prepare(address)
     const drawn = await draw(page)
     if (!drawn) return false
-    if (page!.complete && (await Promise.race([page!.complete, afterMoment()])) === false) {
+    const { complete } = page!
+    page!.complete = undefined
+    if (complete && (await Promise.race([complete, afterMoment()])) === false) {
       page!.close()
       return false
     }
@@ -186,6 +188,9 @@ export async function startPages(ofApp: App, inside: HTMLElement, settings: Star
   root = inside
   start = settings
   listenToBackButtons(root, pressBack)
+  // Scrolling doesn't bubble: one listener hears it on the way down.
+  const onScroll = ({ target }: Event) => stack.value.find(({ body }) => body === target)?.onScroll()
+  root.addEventListener('scroll', onScroll, { capture: true, passive: true })
   document.addEventListener('visibilitychange', announceFront)
   const { home } = start
   const wanted = startHistory({ onMove, onAddress })
