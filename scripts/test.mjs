@@ -15,4 +15,6 @@ installBrowser()
 run('npx', 'vue-tsc')
 run('npm', 'run', '--silent', 'lint')
 build()
-run('npx', 'vitest', 'run')
+// One after the other: a browser needs the machine for itself.
+run('npx', 'vitest', 'run', '--project', 'unit')
+run('npx', 'vitest', 'run', '--project', 'browser', '--no-file-parallelism')

@@ -36,7 +36,7 @@ export async function phone({ mobile, fresh }: Owner = {}): Promise<Page> {
     geolocation: { latitude: 24.4798, longitude: 118.0894 },
     permissions: ['geolocation'],
   })
-  context.setDefaultTimeout(15_000)
+  context.setDefaultTimeout(30_000)
   const stored: Record<string, unknown> = fresh ? {} : { ...answered }
   if (mobile) {
     const reply = await context.request.post(`${address}/api/user/login`, {

@@ -5,6 +5,9 @@ import { pressBack, startPages, switchTab, topPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import Home from './index.vue'
 
+const toMobileLogin = vi.hoisted(() => vi.fn())
+vi.mock('@/request/login', () => ({ toMobileLogin }))
+
 const asked: string[] = []
 /** The backend knows full pages of jobs and one job seeker. */
 const answer = (path: string, page: number) =>
@@ -53,7 +56,7 @@ test('Home keeps up with the user', async () => {
   expect(await asks(), 'at the end of a full page').toEqual(['/zp/get_list_v2 2'])
 
   emit('LoginAuthPop', true)
-  await vi.waitFor(() => expect(asked, 'when the session has ended').toContain('/user/get_login_auth'))
+  await vi.waitFor(() => expect(toMobileLogin, 'when the session has ended').toHaveBeenCalled(), 10_000)
 
   pressBack()
   expect(quit).not.toHaveBeenCalled()
