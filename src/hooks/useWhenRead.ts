@@ -2,7 +2,7 @@ import { usePage } from '@/runtime/page'
 import { topPage } from '@/runtime/stack'
 
 /** Who leafs through pages has left one by then: too short to be noticed, long enough to spare its drawing. */
-const glance = 80
+const glance = 120
 
 /** Puts a step off until somebody reads the page. On a page that was left it waits until that shows again. */
 export function useWhenRead(step: () => unknown) {
