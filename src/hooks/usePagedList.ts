@@ -57,6 +57,11 @@ export function usePagedList<Row>(
     },
     /** Asks once more for the page that failed. */
     retry: () => load(asked),
+    /** What `emptyStateView` needs to stand below the list. */
+    get footer() {
+      const { lastRows, page, failed, retry } = list
+      return { data_list: lastRows, page, failed, onRetry: retry }
+    },
     /** Asks for the next page, unless one is on its way or there is none. */
     more: async () => {
       if (!list.loading && !list.ended) await load(list.page + 1)
