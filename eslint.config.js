@@ -3,6 +3,29 @@ import prettier from 'eslint-config-prettier'
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
 
+/** The floors of the app, from the top: each may use what is below it, never what is above. */
+const floors = ['routes', 'features', 'components', 'hooks', 'app', 'request', 'phone', 'runtime']
+/** Composables and the controls that use them stand on one floor. */
+const sameFloor = { hooks: ['components'] }
+
+const floorRules = floors.slice(1).map((floor, i) => ({
+  files: [`src/${floor}/**`],
+  rules: {
+    'no-restricted-imports': [
+      'error',
+      {
+        patterns: floors
+          .slice(0, i + 1)
+          .filter((above) => !sameFloor[floor]?.includes(above))
+          .map((above) => ({
+            group: [`@/${above}/*`, `**/../${above}/*`],
+            message: `${floor} stands below ${above}`,
+          })),
+      },
+    ],
+  },
+}))
+
 export default ts.config(
   { ignores: ['dist', 'node_modules'] },
   js.configs.recommended,
@@ -21,5 +44,6 @@ export default ts.config(
       '@typescript-eslint/no-explicit-any': 'error',
     },
   },
+  ...floorRules,
   prettier,
 )

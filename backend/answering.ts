@@ -33,19 +33,3 @@ export type Answers<Paths> = {
     ? (body: Unchecked<Body>, call: Call) => Data | Reply<Data> | Promise<Data | Reply<Data>>
     : never
 }
-
-export class Refusal extends Error {
-  constructor(
-    readonly msg: string,
-    readonly code: number,
-    readonly data: unknown,
-    readonly status: number,
-  ) {
-    super(msg)
-  }
-}
-
-/** Ends the request with a text for the user. */
-export function refuse(msg: string, code = 0, data: unknown = null, status = 200): never {
-  throw new Refusal(msg, code, data, status)
-}

@@ -1,5 +1,5 @@
 import type { ListType } from '@contract'
-import { refuse } from './answering'
+import { refuse } from './refusal'
 import { number, text } from './read'
 import type { Store } from './store'
 import type { Item } from './unlocks'

@@ -1,14 +1,19 @@
 import type { WebSocket } from 'ws'
 import { record, text } from './read'
 import type { Session } from './records'
-import { kickOf, sessionOf } from './session'
-import type { Store } from './store'
+import type { Table } from './table'
+
+/** What the device of a kicked session is told. */
+export const kickOf = ({ token, kicked }: Session) => ({
+  type: 'TIMKickedElem',
+  message: { msg: kicked ?? '', token },
+})
 
 /** The open sockets, each with the session that it signed in with. */
 export class Live {
   private readonly sockets = new Map<WebSocket, string>()
 
-  constructor(private readonly store: Store) {}
+  constructor(private readonly sessions: Table<Session>) {}
 
   /** Takes a new connection. A frame that can't be read is dropped. */
   accept(socket: WebSocket) {
@@ -27,15 +32,13 @@ export class Live {
     const token = text(frame.token)
     this.sockets.set(socket, token)
     // Signed in elsewhere before this socket was there to hear of it.
-    const session = sessionOf(this.store, token)
+    const session = this.sessions.find((session) => session.token === token)
     if (session?.kicked) this.tellKicked(session)
   }
 
   /** Sends a frame to every place where the user is signed in. */
   send(userId: number, name: string, data: unknown) {
-    const tokens = new Set(
-      this.store.sessions.filter((s) => s.userId === userId && !s.kicked).map((s) => s.token),
-    )
+    const tokens = new Set(this.sessions.filter((s) => s.userId === userId && !s.kicked).map((s) => s.token))
     this.sendWhere((token) => tokens.has(token), name, data)
   }
 

@@ -1,4 +1,4 @@
-import { refuse } from './answering'
+import { refuse } from './refusal'
 
 /** A request can hold anything. These read what it should hold, or refuse it. */
 const malformed = () => refuse('请求内容有误，请重试')

@@ -4,47 +4,18 @@ import multipart from '@fastify/multipart'
 import files from '@fastify/static'
 import websocket from '@fastify/websocket'
 import { successCode, type ApiAnswer } from '@contract'
-import fastify, { type FastifyRequest } from 'fastify'
-import { Refusal, Reply, refuse, type Call } from './answering'
+import fastify from 'fastify'
+import { Reply, type Call } from './answering'
 import { answers } from './api'
+import { callOf } from './call'
 import { serveOperator } from './operator'
 import { serveOutside } from './outside'
 import { record } from './read'
+import { Refusal, refuse } from './refusal'
 import { seed } from './seed'
-import { sessionOf } from './session'
 import { serveStatics } from './statics'
 import { Store } from './store'
 import { serveUploads } from './uploads'
-
-const header = (request: FastifyRequest, name: string) => {
-  const value = request.headers[name]
-  return typeof value === 'string' ? value : ''
-}
-
-function positionOf(request: FastifyRequest) {
-  try {
-    const { latitude, longitude } = record(JSON.parse(header(request, 'userlatlng')))
-    if (typeof latitude === 'number' && typeof longitude === 'number') return { latitude, longitude }
-  } catch {
-    /* Sent without a position. */
-  }
-}
-
-export function callOf(store: Store, request: FastifyRequest): Call {
-  const token = header(request, 'token')
-  const session = sessionOf(store, token)
-  const user = session && !session.kicked ? store.users.get(session.userId) : undefined
-  return {
-    store,
-    token,
-    user,
-    position: positionOf(request),
-    origin: `${request.protocol}://${request.host}`,
-    get me() {
-      return user ?? refuse('请先登录', 401, null, 401)
-    },
-  }
-}
 
 type Answer = (body: object, call: Call) => unknown
 

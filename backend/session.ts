@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto'
-import type { Session, User } from './records'
+import type { User } from './records'
 import type { Store } from './store'
 
 const elsewhere = '您的账号在另一台设备登录。如非本人操作，密码可能已泄露，请尽快修改密码。'
@@ -25,12 +25,6 @@ export function signIn(store: Store, user: User, previous = ''): string {
   store.sessions.add({ token, userId: user.id })
   return token
 }
-
-/** What the device of a kicked session is told. */
-export const kickOf = ({ token, kicked }: Session) => ({
-  type: 'TIMKickedElem',
-  message: { msg: kicked ?? '', token },
-})
 
 export const sessionOf = (store: Store, token: string) =>
   token ? store.sessions.find((session) => session.token === token) : undefined

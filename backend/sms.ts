@@ -1,5 +1,5 @@
 import { randomInt } from 'node:crypto'
-import { refuse } from './answering'
+import { refuse } from './refusal'
 import type { Store } from './store'
 
 const lifetime = 5 * 60_000

@@ -1,26 +1,6 @@
 import { Live } from './live'
 import type * as records from './records'
-
-/** Records of one kind, by id. */
-export class Table<Record extends { id: number }> {
-  private readonly rows = new Map<number, Record>()
-  private lastId = 0
-
-  add(values: Omit<Record, 'id'> & { id?: number }): Record {
-    const id = values.id ?? this.lastId + 1
-    const row = { ...values, id } as Record
-    this.lastId = Math.max(this.lastId, id)
-    this.rows.set(id, row)
-    return row
-  }
-  get = (id: number) => this.rows.get(id)
-  remove = (id: number) => this.rows.delete(id)
-  find = (wanted: (row: Record) => boolean) => this.all.find(wanted)
-  filter = (wanted: (row: Record) => boolean) => this.all.filter(wanted)
-  get all() {
-    return [...this.rows.values()]
-  }
-}
+import { Table } from './table'
 
 /** Everything the backend knows. It lives as long as the process and starts from the seed. */
 export class Store {
@@ -53,7 +33,7 @@ export class Store {
   readonly services = new Table<records.Service>()
   readonly opportunities = new Table<records.Opportunity>()
 
-  readonly live = new Live(this)
+  readonly live = new Live(this.sessions)
 
   /** The operator can move the clock, so that weeks pass in a moment. */
   clockOffset = 0

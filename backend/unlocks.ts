@@ -1,5 +1,5 @@
 import type { ListType, MarketType } from '@contract'
-import { refuse } from './answering'
+import { refuse } from './refusal'
 import { appRules } from './appRules'
 import { balance, book } from './purse'
 import type { Unlock, User } from './records'

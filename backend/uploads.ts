@@ -1,7 +1,7 @@
 import { successCode } from '@contract'
 import type { FastifyInstance } from 'fastify'
 import { pictureFile } from './pictures/file'
-import { callOf } from './server'
+import { callOf } from './call'
 import type { Store } from './store'
 
 /** What users may upload, by type, with the ending that it is stored under. */

@@ -1,5 +1,6 @@
 import type { CirclePaths } from '@contract/paths/circles'
-import { refuse, type Answers } from '../answering'
+import { type Answers } from '../answering'
+import { refuse } from '../refusal'
 import { pageOf } from '../jobs/lists'
 import { isOnTab, isOpen, latestFirst, ownPostingRow } from '../jobs/postings'
 import { flag } from '../jobs/wording'

@@ -1,5 +1,6 @@
 import type { Api, ListType } from '@contract'
-import { refuse, Reply, type Answers, type Call } from '../answering'
+import { Reply, type Answers, type Call } from '../answering'
+import { refuse } from '../refusal'
 import { readItem } from '../items'
 import { isOpen } from '../jobs/postings'
 import { flag } from '../jobs/wording'

@@ -1,5 +1,6 @@
 import type { EquipmentPaths } from '@contract/paths/equipment'
-import { refuse, type Answers } from '../answering'
+import { type Answers } from '../answering'
+import { refuse } from '../refusal'
 import { number } from '../read'
 
 export const equipment: Answers<EquipmentPaths> = {

@@ -1,5 +1,6 @@
 import type { Api } from '@contract'
-import { refuse, Reply, type Answers } from '../answering'
+import { Reply, type Answers } from '../answering'
+import { refuse } from '../refusal'
 import { flag } from '../jobs/wording'
 import { homeMenu, myTools } from '../menus'
 import { book } from '../purse'

@@ -1,5 +1,6 @@
 import type { Api } from '@contract'
-import { refuse, type Answers } from '../answering'
+import { type Answers } from '../answering'
+import { refuse } from '../refusal'
 import { view } from '../jobs/encounters'
 import { findPostings, findSeekerPosts, pageOf } from '../jobs/lists'
 import { isOpen, postingDetail, postingRow } from '../jobs/postings'

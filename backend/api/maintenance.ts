@@ -1,6 +1,7 @@
 import type { MaintenanceServiceItem, ServiceTerms } from '@contract'
 import type { MaintenancePaths } from '@contract/paths/maintenance'
-import { refuse, type Answers } from '../answering'
+import { type Answers } from '../answering'
+import { refuse } from '../refusal'
 import { ownerOf } from '../jobs/people'
 import { yearsSince } from '../jobs/wording'
 import { number } from '../read'

@@ -1,5 +1,6 @@
 import type { OpportunityPaths } from '@contract/paths/opportunities'
-import { refuse, type Answers } from '../answering'
+import { type Answers } from '../answering'
+import { refuse } from '../refusal'
 import { number } from '../read'
 import { region } from '../regions'
 

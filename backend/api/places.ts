@@ -1,5 +1,6 @@
 import type { Api } from '@contract'
-import { refuse, type Answers } from '../answering'
+import { type Answers } from '../answering'
+import { refuse } from '../refusal'
 import { flag } from '../jobs/wording'
 import { geocode, landmarksAround } from '../landmarks'
 import { number } from '../read'

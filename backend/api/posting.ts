@@ -1,5 +1,6 @@
 import type { Api, JobPostingEditInfo, ReleaseState } from '@contract'
-import { refuse, Reply, type Answers, type Call } from '../answering'
+import { Reply, type Answers, type Call } from '../answering'
+import { refuse } from '../refusal'
 import { readPostings } from '../jobs/form'
 import { pageOf } from '../jobs/lists'
 import { feeTerms, isOnTab, latestFirst, ownPostingRow } from '../jobs/postings'

@@ -1,5 +1,6 @@
 import type { Api } from '@contract'
-import { Reply, refuse, type Answers, type Call } from '../answering'
+import { Reply, type Answers, type Call } from '../answering'
+import { refuse } from '../refusal'
 import { findFavourite } from '../favourites'
 import { readItem } from '../items'
 import { contactRecords } from '../jobs/encounters'

@@ -1,5 +1,6 @@
 import type { Api } from '@contract'
-import { Reply, refuse, type Answers } from '../answering'
+import { Reply, type Answers } from '../answering'
+import { refuse } from '../refusal'
 import { view } from '../jobs/encounters'
 import { findSeekerPosts, pageOf } from '../jobs/lists'
 import { resumeOf } from '../jobs/people'

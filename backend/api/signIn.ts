@@ -1,6 +1,7 @@
 import { isMobile, type SessionUser } from '@contract'
 import type { AccountPaths } from '@contract/paths/account'
-import { refuse, Reply, type Answers, type Call } from '../answering'
+import { Reply, type Answers, type Call } from '../answering'
+import { refuse } from '../refusal'
 import { checkedNumber } from '../outside/carrier'
 import { findPass, issuePass, usePass } from '../passes'
 import { isPassword } from '../password'

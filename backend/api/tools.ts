@@ -1,5 +1,6 @@
 import type { ToolPaths } from '@contract/paths/tools'
-import { refuse, Reply, type Answers } from '../answering'
+import { Reply, type Answers } from '../answering'
+import { refuse } from '../refusal'
 import { appRules } from '../appRules'
 import { text } from '../read'
 

@@ -1,6 +1,7 @@
 import type { ProjectInfo, SettlementType } from '@contract'
 import type { JobPaths } from '@contract/paths/jobs'
-import { refuse, type Unchecked } from '../answering'
+import { type Unchecked } from '../answering'
+import { refuse } from '../refusal'
 import { choice, idList, list, number, record, text } from '../read'
 import type { Posting, Span } from '../records'
 import { nearestRegion } from '../regions'

@@ -1,6 +1,6 @@
 import { onConnectionChange } from '@/phone/network'
 import { apiPost } from '@/request/api'
-import { unwatchUnreadCount } from '@/request/chat'
+import { unwatchUnreadCount } from './unread'
 import { emit } from '@/runtime/events'
 import { toast } from '@/runtime/feedback'
 import { openPages, relaunch, switchTab, topPage } from '@/runtime/stack'

@@ -1,6 +1,6 @@
 import { isConnected } from '@/phone/network'
 import { openSettings, platform } from '@/phone/system'
-import { wait } from '@/request/tool'
+import { wait } from '@/tool'
 import { storage } from '@/runtime/storage'
 import { dialog } from './dialog'
 

@@ -5,6 +5,7 @@ import { openPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import { apiPost } from '@/request/api'
 import { globalData } from './globalData'
+import { watchUnreadCount } from './unread'
 
 declare global {
   interface AppEvents {
@@ -60,6 +61,7 @@ export async function startImChat() {
   MyImChat.destroy()
   globalData.MyImChat = MyImChat.getInstance(globalData.webSocket_url, HEARTBEAT)
   MyImChat.on('onSystemEmergencyMessage', handleKickMessage)
+  watchUnreadCount()
 }
 
 /** The account signed in elsewhere: this device is signed out and its user told. */

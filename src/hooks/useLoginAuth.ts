@@ -16,7 +16,7 @@ export function useLoginAuth() {
     LoginAuthChange: ({ show }: { show: boolean }) => (isLoginShow.value = show),
     /** Runs a step, or offers a visitor to sign in. */
     async whenSignedIn(step: () => unknown) {
-      const { checkToken } = await import('@/request/business')
+      const { checkToken } = await import('@/app/checkToken')
       if (await checkToken()) await step()
       else isLoginShow.value = true
     },

@@ -1,6 +1,6 @@
 import { onBeforeUnmount, shallowReactive } from 'vue'
 import { choosePictures } from '@/phone/pictures'
-import { requestImagePermission } from '@/request/permission'
+import { requestImagePermission } from '@/app/permission'
 import { uploadCommonFile } from '@/request/upload'
 import { toast } from '@/runtime/feedback'
 

@@ -1,5 +1,5 @@
 import type { WorkAddress } from '@contract'
-import { mapPicture } from '@/request/mapPicture'
+import { mapPicture } from './mapPicture'
 import { askOutcome } from './stage'
 
 /** Shows a place on the phone's map, from where the user can go there. */

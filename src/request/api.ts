@@ -1,8 +1,8 @@
 import type { Api, ApiAnswer } from '@contract'
-import { globalData } from '@/app/globalData'
 import { emit } from '@/runtime/events'
 import { storage } from '@/runtime/storage'
-import { getDeviceType, isEmptyValue } from './tool'
+import { settings } from '@/settings'
+import { getDeviceType, isEmptyValue } from '@/tool'
 
 declare global {
   interface AppEvents {
@@ -41,7 +41,7 @@ function endSession(refused: string) {
 /** Resolves with the answer whatever its `code`; rejects when the backend could not answer or refused the session. */
 export async function apiRequest<P extends keyof Api>({ url, method = 'GET', data }: RequestOptions<P>) {
   const token = storage.get('token')
-  const reply = await fetch(globalData.request_url + url, {
+  const reply = await fetch(`${settings.host}/api${url}`, {
     method,
     headers: headers(token),
     body: method === 'GET' ? undefined : JSON.stringify(data ?? {}),

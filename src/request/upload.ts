@@ -1,6 +1,6 @@
 import type { ApiAnswer } from '@contract'
-import { globalData } from '@/app/globalData'
 import { storage } from '@/runtime/storage'
+import { settings } from '@/settings'
 
 export interface UploadResult {
   /** The stored path, which most forms send on. */
@@ -14,9 +14,9 @@ export function uploadCommonFile(file: File, onProgress?: (percent: number) => v
   return new Promise<ApiAnswer<UploadResult>>((resolve, reject) => {
     // Only this older interface reports progress.
     const request = new XMLHttpRequest()
-    request.open('POST', `${globalData.request_url}/common/upload`)
+    request.open('POST', `${settings.host}/api/common/upload`)
     request.setRequestHeader('token', storage.get('token'))
-    request.setRequestHeader('userLatLng', JSON.stringify(globalData.userLatLng))
+    request.setRequestHeader('userLatLng', JSON.stringify(storage.get('userLatLng') || {}))
     request.responseType = 'json'
     request.upload.onprogress = ({ loaded, total }) => onProgress?.(Math.round((loaded / total) * 100))
     request.onload = () =>

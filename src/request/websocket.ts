@@ -1,7 +1,6 @@
 import type { LoginFrame, PingFrame, WsFrame } from '@contract'
 import { storage } from '@/runtime/storage'
-import { watchUnreadCount } from './chat'
-import { getDeviceType } from './tool'
+import { getDeviceType } from '@/tool'
 
 const RECONNECT_DELAY = 3000
 
@@ -36,7 +35,6 @@ export class WebSocketClient {
     const socket = new WebSocket(this.url)
     socket.addEventListener('open', () => {
       this.send(createLoginFrame())
-      watchUnreadCount()
       this.heartbeatInterval = setInterval(() => this.send(createPingFrame()), this.timeout)
     })
     socket.addEventListener('message', ({ data }) => this.receive(JSON.parse(data)))

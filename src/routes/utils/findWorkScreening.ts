@@ -6,7 +6,7 @@ import {
   type Screening,
   type ScreeningAnswer,
   type ScreeningGroup,
-} from '@/components/ScreeningPage/screening'
+} from '@/features/jobs/ScreeningPage/screening'
 import { emit } from '@/runtime/events'
 import { onEvent } from '@/runtime/page'
 import { goBack } from '@/runtime/stack'

@@ -6,7 +6,7 @@ import { storage } from '@/runtime/storage'
 import Home from './index.vue'
 
 const toMobileLogin = vi.hoisted(() => vi.fn())
-vi.mock('@/request/login', () => ({ toMobileLogin }))
+vi.mock('@/features/account/login', () => ({ toMobileLogin }))
 
 const asked: string[] = []
 /** The backend knows full pages of jobs and one job seeker. */

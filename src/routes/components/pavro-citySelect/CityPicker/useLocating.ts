@@ -1,7 +1,7 @@
 import { shallowReactive } from 'vue'
 import { measurePosition } from '@/phone/location'
 import { apiPost } from '@/request/api'
-import { wait } from '@/request/tool'
+import { wait } from '@/tool'
 import { toast } from '@/runtime/feedback'
 import { onUnload } from '@/runtime/page'
 import { storage } from '@/runtime/storage'

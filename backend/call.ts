@@ -1,0 +1,37 @@
+import type { FastifyRequest } from 'fastify'
+import type { Call } from './answering'
+import { record } from './read'
+import { refuse } from './refusal'
+import { sessionOf } from './session'
+import type { Store } from './store'
+
+const header = (request: FastifyRequest, name: string) => {
+  const value = request.headers[name]
+  return typeof value === 'string' ? value : ''
+}
+
+function positionOf(request: FastifyRequest) {
+  try {
+    const { latitude, longitude } = record(JSON.parse(header(request, 'userlatlng')))
+    if (typeof latitude === 'number' && typeof longitude === 'number') return { latitude, longitude }
+  } catch {
+    /* Sent without a position. */
+  }
+}
+
+/** Who asks, from where, by the headers of the request. */
+export function callOf(store: Store, request: FastifyRequest): Call {
+  const token = header(request, 'token')
+  const session = sessionOf(store, token)
+  const user = session && !session.kicked ? store.users.get(session.userId) : undefined
+  return {
+    store,
+    token,
+    user,
+    position: positionOf(request),
+    origin: `${request.protocol}://${request.host}`,
+    get me() {
+      return user ?? refuse('请先登录', 401, null, 401)
+    },
+  }
+}

@@ -1,0 +1,33 @@
+import type { UnreadCounts, WsFrame } from '@contract'
+import { globalData } from './globalData'
+import { emit } from '@/runtime/events'
+import { frontPage } from '@/runtime/stack'
+import { removeTabBarBadge, setTabBarBadge, showTabBarRedDot } from '@/runtime/tabBar'
+
+declare global {
+  interface AppEvents {
+    TotalUnreadMessageCount: UnreadCounts
+  }
+}
+
+const MY_TAB = 2
+
+export function updateUnreadBadge({ data }: WsFrame<'onTotalUnreadMessageCountUpdated'>) {
+  emit('TotalUnreadMessageCount', data)
+  // The My page shows the counts itself.
+  if (frontPage.value?.path === '/pages/my/index') return
+  const messages = Number(data.chat_data) + Number(data.private_data)
+  if (messages) setTabBarBadge(MY_TAB, messages > 99 ? '99+' : String(messages))
+  else if (Number(data.other_data)) showTabBarRedDot(MY_TAB)
+  else removeTabBarBadge(MY_TAB)
+}
+
+export function watchUnreadCount() {
+  globalData.MyImChat?.on('onTotalUnreadMessageCountUpdated', updateUnreadBadge)
+}
+
+/** Ends the chat connection too. */
+export function unwatchUnreadCount() {
+  globalData.MyImChat?.off('onTotalUnreadMessageCountUpdated', updateUnreadBadge)
+  globalData.MyImChat?.destroy()
+}

@@ -1,0 +1,57 @@
+import type { SessionUser } from '@contract'
+import { startImChat, syncLoginState } from '@/app/session'
+import { emit } from '@/runtime/events'
+import { toast } from '@/runtime/feedback'
+import { switchTab, topPage } from '@/runtime/stack'
+import { storage } from '@/runtime/storage'
+import { setRoleTab } from '@/runtime/tabBar'
+import { backOrHome } from '@/app/leave'
+import { uniqueBy, wait } from '@/tool'
+
+declare global {
+  interface AppStorage {
+    /** The Home tab greets a new user. */
+    newUserLayerOverlay: boolean
+  }
+  interface AppEvents {
+    /** What shows is out of date, as after a sign-in: it loads again. */
+    refresh: 'ok'
+    /** The Home tab reads the position again. */
+    triggeringPositioning: 'ok'
+  }
+}
+
+/** "binding": with the phone number that a WeChat account was missing. */
+export type SignInWay = 'oneClick' | 'password' | 'sms' | 'wechat' | 'binding'
+
+/** Keeps an account among those of this device. A known one stays at its place. */
+export const rememberAccount = (user: SessionUser) =>
+  storage.set('encryptedList', uniqueBy([...(storage.get('encryptedList') || []), user], 'id'))
+
+/** What every way of signing in ends with. */
+export async function completeSignIn(user: SessionUser, way: SignInWay) {
+  const isNew = user.is_users === 1
+  if (way === 'binding') toast('手机号绑定成功', 2000)
+  storage.set('token', user.token)
+  storage.set('userInfo', user)
+  storage.set('roleStatus', user.role_status)
+  if (isNew) storage.set('newUserLayerOverlay', true)
+  if (way === 'oneClick') emit('refresh', 'ok')
+  setRoleTab(user.role_status)
+  rememberAccount(user)
+  syncLoginState()
+  startImChat()
+  emit('triggeringPositioning', 'ok')
+  await leave(way, isNew)
+}
+
+/** A new user starts on the Home tab. Anybody else leaves the sign-in page and what a visitor saw under it. */
+async function leave(way: SignInWay, isNew: boolean) {
+  const page = topPage()
+  if (way === 'binding') await wait(2000)
+  else if (isNew) await wait(200)
+  // Meanwhile an invitation may have led the user on.
+  if (topPage() !== page) return
+  if (isNew) await switchTab('/pages/index/index')
+  else if (way !== 'oneClick') await backOrHome(2)
+}

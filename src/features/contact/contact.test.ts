@@ -1,0 +1,78 @@
+import type { EquityCheck } from '@contract'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { storage } from '@/runtime/storage'
+import { callOwner, getChat, getSameRoleChat } from './contact'
+
+const openPage = vi.hoisted(() => vi.fn(async () => true))
+vi.mock('@/runtime/stack', () => ({ openPage }))
+
+const openDialer = vi.hoisted(() => vi.fn())
+vi.mock('@/phone/calls', () => ({ openDialer }))
+
+const answers = vi.hoisted(() => ({}) as Record<string, object>)
+vi.mock('@/request/api', () => ({ apiPost: async (path: string) => answers[path] }))
+
+const rule = {
+  call: 15,
+  call_tip: '将扣除15积分与TA联系',
+  call_tip_show_popup: 1,
+  chat: 25,
+  chat_tip: '将扣除25积分与TA沟通',
+  chat_tip_show_popup: 1,
+} as const
+const silent = { ...rule, chat_tip_show_popup: 0 } as const
+const points = { RECRUIT: rule, JOB_SEEK: rule, PRIVATE_CHAT: rule, EQUIPMENT: rule, REPAIR: rule }
+
+beforeEach(() => {
+  openPage.mockClear()
+  storage.set('points', points)
+  answers['/tool/get_chat'] = { code: 210 }
+  answers['/tool/get_same_role_chat'] = { code: 210, data: { room_id: 7 } }
+})
+
+test.each<[EquityCheck['is_equity'], call: (string | undefined)[], chat: (string | undefined)[]]>([
+  [0, ['将扣除15积分与TA联系'], ['将扣除25积分与TA沟通']],
+  [
+    1,
+    ['将扣除已购权益“畅聊卡”1次', '（当前可用3人次）'],
+    ['将扣除已购权益“畅聊卡”1次', '（当前今日可用3次）'],
+  ],
+  [2, ['您的“畅聊卡”已用完，是否扣除15积分电话联系TA'], ['您的“畅聊卡”次数已用完，是否扣除25积分与TA沟通']],
+  [
+    3,
+    ['您的“畅聊卡”已用完，是否扣除15积分电话联系TA'],
+    ['您的“畅聊卡”今日次数已用完，是否扣除25积分与TA沟通'],
+  ],
+])('the question names what a contact takes when the right is in state %i', async (is_equity, call, chat) => {
+  answers['/market_con/check_permission_usage'] = {
+    code: 200,
+    data: { is_equity, title: '畅聊卡', not_in_use: 3 },
+  }
+  await callOwner({ id: 1, user_id: 2, is_show_mobile: 0 }, 'zp')
+  await getChat(1)
+  const asked = (openPage.mock.calls as unknown as [string, { content: string; contentTips?: string }][]).map(
+    ([, { content, contentTips }]) => [content, contentTips],
+  )
+  expect(asked).toEqual([call, chat].map(([content, tips]) => [content, tips]))
+})
+
+test('a chat opens without a question when the rules want none', async () => {
+  storage.set('points', { ...points, PRIVATE_CHAT: silent })
+  await getSameRoleChat(5)
+  expect(openPage).toHaveBeenCalledExactlyOnceWith('/pagesX/privateChat', { conversationID: 5, room_id: 7 })
+})
+
+test('a number that is paid for is dialled whatever the rights check would say', async () => {
+  storage.set('hasAgreedPhone', true)
+  answers['/market_con/check_permission_usage'] = { code: 500, msg: '服务器开小差了' }
+  await callOwner({ id: 1, user_id: 2, is_show_mobile: 1, mobile: '13800000009' }, 'zp')
+  expect(openDialer).toHaveBeenCalledExactlyOnceWith('13800000009')
+})
+
+test('the plain question names the price that is set', async () => {
+  await callOwner({ id: 1, user_id: 2, is_show_mobile: 0 }, 'zp', undefined, 'plainly')
+  expect(openPage).toHaveBeenCalledExactlyOnceWith(
+    '/components/dialog/dialog',
+    expect.objectContaining({ title: '是否扣除15积分查看联系人完整电话号码？' }),
+  )
+})

@@ -1,0 +1,144 @@
+import type { ApiAnswer, EquityCheck, Flag, Id, ListType, PointsRule } from '@contract'
+import { connectDialog, dialog } from '@/app/dialog'
+import { getPointsRule } from '@/app/rules'
+import { toast } from '@/runtime/feedback'
+import { openPage } from '@/runtime/stack'
+import { storage } from '@/runtime/storage'
+import { apiPost } from '@/request/api'
+import { attempt } from '@/runtime/attempt'
+import { dialPhone } from '@/app/permission'
+
+const buyPoints = () => openPage('/pagesIntegral/rechargeAmount')
+
+/** What a right of the user's role is good for now. Says why when the backend doesn't tell. */
+async function checkRight(right: 'QUICK_CALL_CARD' | 'UNLIMITED_CONVERSATION', role: number | string) {
+  const { code, msg, data } = await apiPost('/market_con/check_permission_usage', {
+    market_type: `${role == 1 ? 'BOSS' : 'NR'}_${right}`,
+  })
+  if (code === 200) return data
+  toast(msg, 1000)
+}
+
+interface Question {
+  content: string
+  contentTips?: string
+}
+
+/** A contact takes a bought right while it lasts, then points. */
+function callQuestion(
+  { is_equity, title, not_in_use }: EquityCheck,
+  { call, call_tip }: PointsRule,
+): Question {
+  if (is_equity == 0) return { content: call_tip }
+  if (is_equity == 1)
+    return { content: `将扣除已购权益“${title}”1次`, contentTips: `（当前可用${not_in_use}人次）` }
+  return { content: `您的“${title}”已用完，是否扣除${call}积分电话联系TA` }
+}
+
+function chatQuestion(
+  { is_equity, title, not_in_use }: EquityCheck,
+  { chat, chat_tip }: PointsRule,
+): Question {
+  if (is_equity == 0) return { content: chat_tip }
+  if (is_equity == 1)
+    return { content: `将扣除已购权益“${title}”1次`, contentTips: `（当前今日可用${not_in_use}次）` }
+  const spent = is_equity == 2 ? '次数已用完' : '今日次数已用完'
+  return { content: `您的“${title}”${spent}，是否扣除${chat}积分与TA沟通` }
+}
+
+/** The phone number of an item's owner. Who is short of points is shown the way to more. */
+export async function getMobile(list_id: Id = 0, list_type: ListType = 'zp', list_user_id: Id = 0) {
+  const answer = await attempt(() => apiPost('/tool/get_mobile', { list_id, list_user_id, list_type }))
+  if (answer?.code === 200) return answer.data
+  if (answer) dialog.confirm({ title: answer.msg, content: '', confirm: buyPoints })
+}
+
+/** The user hears from `dialPhone` why it doesn't dial. */
+const dial = (mobile: string) => dialPhone(mobile).catch(console.error)
+
+interface Post {
+  id: Id
+  user_id: Id
+  is_show_mobile: Flag
+  /** The owner's number, where the page has it. It is whole once it is paid for. */
+  mobile?: string
+}
+
+/**
+ * Calls the owner of a posting or a job-seeker post. `onReveal` gets a number that was just paid for. Before that the
+ * user is asked: `byRule` when the operator wants it, `always`, or `plainly` about the points alone.
+ */
+export async function callOwner(
+  { id, user_id, is_show_mobile, mobile }: Post,
+  type: 'zp' | 'qz' | 'gyq_zp',
+  onReveal?: (mobile: string) => void,
+  asks: 'byRule' | 'always' | 'plainly' = 'byRule',
+) {
+  if (user_id == (storage.get('userInfo') || undefined)?.user_id) return toast('这是您自己的信息', 2000)
+  const call = async () => {
+    const revealed = await getMobile(id, type, user_id)
+    if (!revealed) return
+    onReveal?.(revealed.mobile)
+    await dial(revealed.mobile)
+  }
+  if (is_show_mobile == 1) return mobile ? dial(mobile) : call()
+  const rule = await getPointsRule(type === 'qz' ? 'RECRUIT' : 'JOB_SEEK')
+  if (!rule) return
+  if (asks === 'plainly') {
+    const title = `是否扣除${rule.call}积分${type === 'qz' ? '拨打联系人' : '查看联系人完整'}电话号码？`
+    dialog.confirm({ title, content: '', confirm: call })
+    return
+  }
+  if (asks === 'byRule' && rule.call_tip_show_popup != 1) return call()
+  const right = await checkRight('QUICK_CALL_CARD', storage.get('roleStatus'))
+  if (right) connectDialog.confirm({ title: '确认与TA联系？', ...callQuestion(right, rule), confirm: call })
+}
+
+interface ChatAccess<Data> {
+  request: (payment?: { is_pay: 1 }) => Promise<ApiAnswer<Data>>
+  /** Answers nothing when no question is to be asked. */
+  ask: () => Promise<Question | undefined>
+  open: (data: Data) => unknown
+}
+
+/** Opens a chat. When the backend wants its price confirmed, the user is asked first. */
+const reachChat = <Data>({ request, ask, open }: ChatAccess<Data>) =>
+  attempt(async () => {
+    const { code, msg, data } = await request()
+    if (code === 200) return open(data)
+    if (code !== 210) return toast(msg)
+    const question = await ask()
+    if (!question) return open(data)
+    const pay = async () => {
+      const { code, msg, data } = await request({ is_pay: 1 })
+      if (code === 200) open(data)
+      else if (code === 220) connectDialog.confirm({ title: msg, content: '', confirm: buyPoints })
+      else toast(msg)
+    }
+    connectDialog.confirm({ title: '确认与TA沟通？', ...question, confirm: () => attempt(pay) })
+  })
+
+/** Makes sure that a boss and a worker may chat. The caller opens the chat itself. */
+export const getChat = (list_id: Id = 0, list_type = 1, role = 1) =>
+  reachChat({
+    request: (payment) => apiPost('/tool/get_chat', { list_id, list_type, ...payment }),
+    async ask() {
+      const rule = await getPointsRule(role === 1 ? 'RECRUIT' : 'JOB_SEEK')
+      if (rule?.chat_tip_show_popup != 1) return
+      const right = await checkRight('UNLIMITED_CONVERSATION', role)
+      return right && chatQuestion(right, rule)
+    },
+    open: () => {},
+  })
+
+/** Opens the chat with a user of the same role. */
+export const getSameRoleChat = (to_user_id: Id = 0, list_id: Id = 0, business_type = '') =>
+  reachChat({
+    request: (payment) =>
+      apiPost('/tool/get_same_role_chat', { to_user_id, list_id, business_type, ...payment }),
+    async ask() {
+      const rule = await getPointsRule('PRIVATE_CHAT')
+      if (rule?.chat_tip_show_popup == 1) return { content: rule.chat_tip }
+    },
+    open: ({ room_id }) => openPage('/pagesX/privateChat', { conversationID: to_user_id, room_id }),
+  })

@@ -1,0 +1,47 @@
+import { computed } from 'vue'
+import type { JobPostingDetail } from '@contract'
+import { apiPost } from '@/request/api'
+import type { callOwner } from '@/features/contact/contact'
+import { openReport } from '@/features/reports/report'
+import { usePage } from '@/runtime/page'
+import { storage } from '@/runtime/storage'
+import { useDetail } from '@/hooks/useDetail'
+
+function reportSubject({ zp_infos: [job], ...posting }: JobPostingDetail) {
+  return {
+    id: posting.id,
+    type: 1,
+    title: `招${posting.work}`,
+    city: [posting.city, posting.position_name].filter(Boolean).join('.'),
+    wages: job ? job.wages + job.wages_desc || job.wages_view : '',
+    is_fee: posting.is_fee,
+    tag: posting.job_tag,
+    content: posting.content,
+    release_time: posting.release_time,
+  } as const
+}
+
+/** The posting that the page was opened with, and what its readers can do. */
+export function usePosting() {
+  const { id = '', is_gyq_type } = usePage().query
+  const { detail: posting, load, change } = useDetail(() => apiPost('/zp/detail', { id, is_gyq_type }))
+
+  return {
+    posting,
+    load,
+    change,
+    isOpen: computed(() => posting.value?.is_delete == 0 && posting.value.is_release == 1),
+    isOwn: computed(() => posting.value?.user_id == (storage.get('userInfo') || undefined)?.id),
+    async call(type: 'zp' | 'gyq_zp', asks?: Parameters<typeof callOwner>[3]) {
+      const { callOwner } = await import('@/features/contact/contact')
+      const { users, ...post } = posting.value!
+      return callOwner(
+        { ...post, mobile: users.mobile },
+        type,
+        (mobile) => change({ is_show_mobile: 1, user_status: 1, users: { ...users, mobile } }),
+        asks,
+      )
+    },
+    report: (check?: Parameters<typeof openReport>[1]) => openReport(reportSubject(posting.value!), check),
+  }
+}

@@ -1,0 +1,39 @@
+import { computed } from 'vue'
+import { apiPost } from '@/request/api'
+import { openReport } from '@/features/reports/report'
+import { usePage } from '@/runtime/page'
+import { storage } from '@/runtime/storage'
+import { useDetail } from '@/hooks/useDetail'
+
+/** The job-seeker post that the page was opened with, and what its readers can do. */
+export function useSeekerPost() {
+  const { id = '' } = usePage().query
+  const { detail: post, change } = useDetail(() => apiPost('/qz/detail', { id }))
+
+  return {
+    post,
+    change,
+    isOwn: computed(() => post.value?.user_id === (storage.get('userInfo') || undefined)?.id),
+    async call() {
+      const { callOwner } = await import('@/features/contact/contact')
+      const { user_info, ...rest } = post.value!
+      return callOwner({ ...rest, mobile: user_info.mobile }, 'qz', (mobile) =>
+        change({ is_show_mobile: 1, user_info: { ...user_info, mobile } }),
+      )
+    },
+    report() {
+      const { id, work, city, wages, wages_view, is_fee, job_tag, user_info, release_time } = post.value!
+      return openReport({
+        id,
+        type: 2,
+        title: work,
+        city: city || '全国',
+        wages: wages + wages_view,
+        is_fee,
+        tag: job_tag,
+        content: user_info.strengths,
+        release_time,
+      })
+    },
+  }
+}

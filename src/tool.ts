@@ -1,0 +1,162 @@
+import type { Flag } from '@contract'
+import { storage } from './runtime/storage'
+
+const MINUTE = 60_000
+const HOUR = 60 * MINUTE
+const DAY = 24 * HOUR
+const WEEK = 7 * DAY
+
+const ageUnits = [
+  [WEEK, '周前'],
+  [DAY, '天前'],
+  [HOUR, '小时前'],
+  [MINUTE, '分钟前'],
+] as const
+
+/** " 3小时前" for a Unix time in seconds; nothing for the future. A text that is no such time comes back as it is. */
+export function timeAgo(time: number | string) {
+  if (!/^\d+$/.test(String(time))) return String(time)
+  const milliseconds = Number(time) * 1000
+  const age = Date.now() - milliseconds
+  if (age < 0) return ''
+  if (age >= 5 * WEEK) return formatDate(new Date(milliseconds), 'YYYY-MM-DD')
+  for (const [length, unit] of ageUnits) if (age >= length) return ` ${Math.floor(age / length)}${unit}`
+  return '刚刚'
+}
+
+/** Each token is filled in once. */
+function formatDate(date: Date, format: string) {
+  const year = String(date.getFullYear())
+  const twoDigits = (value: number) => String(value).padStart(2, '0')
+  return format
+    .replace('YYYY', year)
+    .replace('YY', year.slice(-2))
+    .replace('MM', twoDigits(date.getMonth() + 1))
+    .replace('DD', twoDigits(date.getDate()))
+    .replace('HH', twoDigits(date.getHours()))
+    .replace('mm', twoDigits(date.getMinutes()))
+    .replace('ss', twoDigits(date.getSeconds()))
+}
+
+/** Takes seconds or milliseconds. No text without a valid time. */
+export function formatTime(time: number | string | null | undefined, format = 'YYYY-MM-DD HH:mm:ss') {
+  const value = Number(time)
+  const date = new Date(value < 1e10 ? value * 1000 : value)
+  return value && !isNaN(date.getTime()) ? formatDate(date, format) : ''
+}
+
+export const getToday = () => formatDate(new Date(), 'YYYY-MM-DD')
+
+/** `page` is the page just fetched, counted from 1; `oldData` the rows shown so far. */
+export interface PagingState<Row> {
+  page: number
+  oldData: Row[]
+}
+
+/** Takes in a fetched page. After an empty one the next request asks for the same page again. */
+export function mergePage<Row>(rows: Row[] | null | undefined, state: PagingState<Row>) {
+  if (state.page === 1) state.oldData = rows ?? []
+  else if (rows?.length) state.oldData = [...state.oldData, ...rows]
+  else state.page--
+}
+
+/** One record per value of the field: the last one, at the place of the first. */
+export const uniqueBy = <Row>(list: Row[], field: keyof Row) => [
+  ...new Map(list.map((row) => [row[field], row])).values(),
+]
+
+/** True for whatever has no fields, entries or letters: numbers too. */
+export const isEmptyValue = (value: unknown) => Object.keys(value ?? {}).length === 0
+
+export const isPhoneNumber = (text: string) =>
+  /^1(3\d|4[5-9]|5[0-35-9]|6[2567]|7[0-8]|8\d|9[0-35-9])\d{8}$/.test(text)
+
+/** Groups rows under the name that their first row gives, newest group first. */
+export function groupByDate<Row, Key extends keyof Row, Name extends keyof Row>(
+  rows: Row[],
+  dateField: Key,
+  nameField: Name,
+) {
+  const groups = new Map<Row[Key], { date: Row[Key]; name: Row[Name]; list: Row[] }>()
+  for (const row of rows) {
+    const date = row[dateField]
+    const group = groups.get(date)
+    if (group) group.list.push(row)
+    else groups.set(date, { date, name: row[nameField], list: [row] })
+  }
+  return [...groups.values()].sort((a, b) => Number(b.date) - Number(a.date))
+}
+
+type TreeNode<Field extends string> = Record<Field, string> & {
+  children?: TreeNode<Field>[]
+  is_show?: Flag
+}
+
+/** Marks every node that holds the keyword, and those above it. Top nodes show only for what is below them. */
+export function filterTree<Field extends string, Top extends { children: TreeNode<Field>[]; is_show?: Flag }>(
+  tree: Top[],
+  keyword: string,
+  field: Field,
+) {
+  const markAll = (nodes: TreeNode<Field>[] = []): Flag => (nodes.map(mark).includes(1) ? 1 : 0)
+  const mark = (node: TreeNode<Field>): Flag => {
+    const below = markAll(node.children)
+    return (node.is_show = node[field].includes(keyword) ? 1 : below)
+  }
+  for (const top of tree) top.is_show = markAll(top.children)
+  return tree
+}
+
+export const encodeBase64 = (text: string) =>
+  btoa(Array.from(new TextEncoder().encode(text), (byte) => String.fromCharCode(byte)).join(''))
+
+export const decodeBase64 = (text: string) =>
+  new TextDecoder().decode(Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0)))
+
+/** The space below a bar at the foot of the screen: iPhones without a home button need more. */
+export const getBottomInset = () =>
+  /iPhone|iPad/.test(navigator.userAgent) && screen.height >= 812 ? '34px' : '12px'
+
+export const wait = (milliseconds: number) => new Promise<void>((done) => setTimeout(done, milliseconds))
+
+/** Runs only the last call of every `span` milliseconds, once these have passed. */
+export function rateLimit<Args extends unknown[]>(step: (...args: Args) => void, span: number) {
+  let latest: (() => void) | undefined
+  return (...args: Args) => {
+    if (!latest)
+      setTimeout(() => {
+        const run = latest
+        latest = undefined
+        run?.()
+      }, span)
+    latest = () => step(...args)
+  }
+}
+
+/** The kinds of tasks whose points are offered in a popup, and where each keeps the time of its last one. */
+const weeklyPopups = {
+  follow: 'gzlastPopupTime',
+  post_updates_or_questions_and_answers: 'fblastPopupTime',
+  complete_the_review: 'pllastPopupTime',
+  like_friends: 'dzlastPopupTime',
+} as const
+
+export type PopupTask = keyof typeof weeklyPopups
+
+declare global {
+  /** Under a task's own name: its popup has been shown and never comes again. */
+  interface AppStorage extends Record<PopupTask, boolean>, Record<(typeof weeklyPopups)[PopupTask], number> {}
+}
+
+const isPopupTask = (kind: string): kind is PopupTask => Object.hasOwn(weeklyPopups, kind)
+
+/** Lets the popup of a task through at most once a week. */
+export function checkWeeklyPopup(kind: string) {
+  if (!isPopupTask(kind) || storage.get(kind)) return false
+  const stamp = weeklyPopups[kind]
+  if (Date.now() - Number(storage.get(stamp)) < WEEK) return false
+  storage.set(stamp, Date.now())
+  return true
+}
+
+export const getDeviceType = () => 'app' as const
