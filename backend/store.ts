@@ -1,4 +1,5 @@
 import { Live } from './live'
+import type { Notice } from './notices/records'
 import type * as records from './records'
 import { Table } from './table'
 
@@ -28,6 +29,7 @@ export class Store {
   readonly circles = new Table<records.Circle>()
   readonly memberships = new Table<records.Membership>()
   readonly rooms = new Table<records.Room>()
+  readonly notices = new Table<Notice>()
   readonly equipment = new Table<records.Equipment>()
   readonly providers = new Table<records.Provider>()
   readonly services = new Table<records.Service>()

@@ -1,0 +1,53 @@
+import type { ListType } from '@contract'
+import type { Role } from '../records'
+
+export type ServiceKind = 'qz_service' | 'zp_service' | 'sb_service' | 'wx_service' | 'pay_service'
+
+/** What a notice tells, and so which list shows it. */
+export type NoticeContent =
+  | {
+      kind: 'service'
+      service: ServiceKind
+      /** The event, such as "equipment_reservation_notice". A few have pages of their own in the app. */
+      event: string
+      title: string
+      desc: string
+      /** The page that it leads to, with the id that this page reads and the role that it is for. */
+      jump?: { page: string; id: number; role?: Role }
+      /** Movements of money lead to the balance log. */
+      money?: true
+    }
+  | {
+      kind: 'system'
+      title: string
+      desc: string
+      /** The state page of a certification, with the state in that page's own numbers. */
+      page: string
+      state: number
+    }
+  | {
+      /** How the user's own dealings with a circle went: 1 refused, 2 left, 3 removed, 4 a fee is due, 5 accepted, 6 waiting, 7 dissolved. */
+      kind: 'circle'
+      circleId: number
+      state: 1 | 2 | 3 | 4 | 5 | 6 | 7
+      text?: string
+    }
+  | {
+      /** Somebody asks to join the user's circle: 0 waits, 1 agreed, 2 refused. */
+      kind: 'joinRequest'
+      circleId: number
+      applicantId: number
+      state: 0 | 1 | 2
+    }
+  | { kind: 'follow'; fromId: number }
+  | { kind: 'comment'; fromId: number; commentId: number }
+  | { kind: 'like' | 'favourite'; fromId: number; listType: ListType | 'comment'; listId: number }
+
+export interface Notice {
+  id: number
+  /** Whom it tells. */
+  userId: number
+  read: boolean
+  at: number
+  content: NoticeContent
+}

@@ -1,0 +1,12 @@
+import type { UnreadCounts } from '@contract'
+import type { Store } from '../store'
+
+/** What a user has not read: messages of the job chat and of the same-role chat, and notices. */
+export function unreadCounts(store: Store, userId: number): UnreadCounts {
+  const notices = store.notices.filter((notice) => notice.userId === userId && !notice.read)
+  return { chat_data: 0, private_data: 0, other_data: notices.length, pt_data: 0 }
+}
+
+/** Goes to the user's open app whenever something arrives or is read. */
+export const tellUnread = (store: Store, userId: number) =>
+  store.live.send(userId, 'onTotalUnreadMessageCountUpdated', unreadCounts(store, userId))
