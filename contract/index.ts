@@ -9,6 +9,7 @@ import type { MaintenancePaths } from './paths/maintenance'
 import type { OpportunityPaths } from './paths/opportunities'
 import type { TaskPaths } from './paths/tasks'
 import type { ToolPaths } from './paths/tools'
+import type { WalletPaths } from './paths/wallet'
 
 export * from './account'
 export * from './answer'
@@ -28,6 +29,7 @@ export * from './rules'
 export * from './seekers'
 export * from './session'
 export * from './version'
+export * from './wallet'
 export * from './work'
 
 /** Every path of the backend, with its body and its answer. */
@@ -43,4 +45,5 @@ export interface Api
     MaintenancePaths,
     OpportunityPaths,
     TaskPaths,
-    ToolPaths {}
+    ToolPaths,
+    WalletPaths {}

@@ -15,6 +15,7 @@ import { records } from './records'
 import { seekers } from './seekers'
 import { tasks } from './tasks'
 import { tools } from './tools'
+import { wallet } from './wallet'
 
 /** The function behind every path of the contract. */
 export const answers: Answers<Api> = {
@@ -33,4 +34,5 @@ export const answers: Answers<Api> = {
   ...seekers,
   ...tasks,
   ...tools,
+  ...wallet,
 }

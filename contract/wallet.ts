@@ -1,0 +1,132 @@
+import type { Id } from './answer'
+
+/** What a user has: `money` in yuan, `score` in points. */
+export interface WalletSummary {
+  money: number
+  score: number
+}
+
+/** What leads from an entry of a log to the record that caused it. */
+export interface RecordLink {
+  /** Title of the record; empty when there is none. */
+  association_view: string
+  /** The page of the record, without a query. */
+  page_home: string
+  /** 1 an order, 4 a bought right, any other an item. */
+  list_type: Id
+  list_id: Id
+  order_people_id: Id
+}
+
+interface LogEntry {
+  id: number
+  /** May be empty. */
+  icon: string
+  memo: string
+  remark: string
+  create_time: string
+  /** 1 in, 2 out. */
+  type: 1 | 2
+}
+
+/** `score` without its sign, `yum_score` with it. */
+export interface PointsLogEntry extends LogEntry {
+  score: number
+  yum_score: number
+}
+
+/** Yuan: `money` without its sign, `yum_money` with it. */
+export interface BalanceLogEntry extends LogEntry {
+  money: number
+  yum_money: number
+}
+
+/** The entries of a month that stand on one page of a log, with the sums of the whole month. */
+interface LogMonth<Entry> {
+  month: string
+  short_month: string
+  income_sum: number
+  expenditure_sum: number
+  list: Entry[]
+}
+
+export interface PointsLogMonth extends LogMonth<PointsLogEntry> {
+  gift_sum: number
+}
+
+export type BalanceLogMonth = LogMonth<BalanceLogEntry>
+
+export interface PointsLogDetail extends PointsLogEntry, RecordLink {
+  related_user_name: string
+  order_id: string
+}
+
+export interface BalanceLogDetail extends BalanceLogEntry, RecordLink {
+  gl_user_name: string
+  order_type: string
+  order_id: string
+}
+
+/** '' all, '3' given as a gift, '1' received, '2' spent. */
+export type PointsLogFilter = '' | '1' | '2' | '3'
+
+/** 0 all, 1 income, 2 expense, 3 introduction fees, 4 commissions, 5 recharges. */
+export type BalanceLogFilter = 0 | 1 | 2 | 3 | 4 | 5
+
+/** The least that can be withdrawn, in yuan. */
+export const leastWithdrawal = 100
+
+/** 0 under review, 1 waits for the user to accept the transfer, 2 paid, 3 refused, 4 failed, 5 expired. */
+export type WithdrawalStatus = 0 | 1 | 2 | 3 | 4 | 5
+
+export interface WithdrawalRecord {
+  id: number
+  status_view: string
+  apply_money: number
+  desc: string
+  status: WithdrawalStatus
+  create_time: string
+}
+
+export interface WithdrawalStep {
+  title: string
+  /** 1 reached. */
+  state: 0 | 1
+  completion_time: string
+  /** Stands in for the time until the step is reached. */
+  desc: string
+}
+
+export interface WithdrawalDetail {
+  apply_money: number
+  status: WithdrawalStatus
+  step: WithdrawalStep[]
+  desc_array: { name: string; value: string }[]
+  create_time: string
+  /** The transfer that waits for the user; empty without one. */
+  package_info: string
+}
+
+/** Where a withdrawal can go. */
+export interface PayoutAccount {
+  id: number
+  way: 'wechat' | 'alipay' | 'card'
+  /** "微信钱包", or the bank and the kind of card. */
+  title: string
+  /** Shortened, such as "•••• 6225". */
+  account: string
+}
+
+/** A debit card as its holder files it. */
+export interface BankCard {
+  name: string
+  cardIdentity: string
+  yhkKaHao: string
+  card_type: string
+}
+
+export interface BankBinAnswer {
+  /** Whether this is a bank card's number that is known. */
+  falg: boolean
+  data?: { bankName: string; cardType: string }
+}
