@@ -9,17 +9,23 @@ export const kickOf = ({ token, kicked }: Session) => ({
   message: { msg: kicked ?? '', token },
 })
 
+type Frame = ReturnType<typeof record>
+
 /** The open sockets, each with the session that it signed in with. */
 export class Live {
   private readonly sockets = new Map<WebSocket, string>()
 
   constructor(private readonly sessions: Table<Session>) {}
 
-  /** Takes a new connection. A frame that can't be read is dropped. */
-  accept(socket: WebSocket) {
+  /** Takes a new connection. What its signed-in user says goes to `take`. A frame that can't be read is dropped. */
+  accept(socket: WebSocket, take: (userId: number, frame: Frame) => void) {
     socket.on('message', (message) => {
       try {
-        this.receive(socket, record(JSON.parse(String(message))))
+        const frame = record(JSON.parse(String(message)))
+        if (frame.conversationType === 'LOGIN') return this.signIn(socket, text(frame.token))
+        const token = this.sockets.get(socket)
+        const session = this.sessions.find((session) => session.token === token && !session.kicked)
+        if (session) take(session.userId, frame)
       } catch {
         /* A foreign frame changes nothing. */
       }
@@ -27,9 +33,7 @@ export class Live {
     socket.on('close', () => this.sockets.delete(socket))
   }
 
-  private receive(socket: WebSocket, frame: Partial<Record<string, unknown>>) {
-    if (frame.conversationType !== 'LOGIN') return
-    const token = text(frame.token)
+  private signIn(socket: WebSocket, token: string) {
     this.sockets.set(socket, token)
     // Signed in elsewhere before this socket was there to hear of it.
     const session = this.sessions.find((session) => session.token === token)

@@ -291,12 +291,6 @@ export interface Membership {
   at: number
 }
 
-/** A conversation between two users of the same role. */
-export interface Room {
-  id: number
-  userIds: [number, number]
-}
-
 /** A machine that somebody sells, lets or looks for. */
 export interface Equipment {
   id: number

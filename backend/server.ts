@@ -8,6 +8,7 @@ import fastify from 'fastify'
 import { Reply, type Call } from './answering'
 import { answers } from './api'
 import { callOf } from './call'
+import { takeFrame } from './chat/frames'
 import { serveOperator } from './operator'
 import { serveOutside } from './outside'
 import { record } from './read'
@@ -59,7 +60,9 @@ export async function createServer(store = seed(new Store())) {
       return reply.status(status).send(answer)
     },
   })
-  server.get('/wss', { websocket: true }, (socket) => store.live.accept(socket))
+  server.get('/wss', { websocket: true }, (socket) =>
+    store.live.accept(socket, (userId, frame) => takeFrame(store, userId, frame)),
+  )
   serveOutside(server, store)
   serveOperator(server, store)
   serveUploads(server, store)

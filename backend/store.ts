@@ -1,3 +1,4 @@
+import type { Room } from './chat/records'
 import { Live } from './live'
 import type { Notice } from './notices/records'
 import type * as records from './records'
@@ -28,7 +29,7 @@ export class Store {
   readonly reports = new Table<records.Report>()
   readonly circles = new Table<records.Circle>()
   readonly memberships = new Table<records.Membership>()
-  readonly rooms = new Table<records.Room>()
+  readonly rooms = new Table<Room>()
   readonly notices = new Table<Notice>()
   readonly equipment = new Table<records.Equipment>()
   readonly providers = new Table<records.Provider>()

@@ -32,6 +32,8 @@ interface ChatMessageOf<Type extends keyof ChatPayloads> {
   isPeerRead: boolean | ''
   /** One-to-one messages: the peer's id after the conversation type. */
   conversationID?: string
+  /** Its place in the conversation, from 1. The backend gives it when it takes the message. */
+  seq?: number
   /** One-to-one messages: the sender's role. */
   role_status?: SessionUser['role_status'] | ''
   isRedDot?: boolean
@@ -40,6 +42,10 @@ interface ChatMessageOf<Type extends keyof ChatPayloads> {
   groupId?: Id
   avatar?: string
 }
+
+export type ChatContent = {
+  [Type in keyof ChatPayloads]: { type: Type; payload: ChatPayloads[Type] }
+}[keyof ChatPayloads]
 
 export type ChatMessage = { [Type in keyof ChatPayloads]: ChatMessageOf<Type> }[keyof ChatPayloads]
 
@@ -73,16 +79,49 @@ export interface UnreadCounts {
   pt_data: Id
 }
 
+/** How far each of the four buttons over a job chat is: 0 the peer hasn't replied, 1 free, 2 under way, 3 done. */
+export interface ChatButtons {
+  /** The boss's order button and his resume button. */
+  is_invite: ButtonState
+  is_agree: ButtonState
+  /** The worker's order button and his resume button. */
+  is_apply: ButtonState
+  is_vitae: ButtonState
+}
+export type ButtonState = 0 | 1 | 2 | 3
+
+/** The two users of a chat, as the signed-in one sees them. */
+export interface ChatProfile {
+  user: { id: number; real_name: string; nickname: string; avatar: string }
+  to_user: { id: number; real_name: string; avatar: string }
+}
+
+/** A row of the user's conversations. */
+export interface Conversation {
+  type: ConversationType
+  /** The peer's id after the conversation type. */
+  conversationID: string
+  room_id: number
+  /** The user's own role in it. */
+  role_status: SessionUser['role_status']
+  avatar: string
+  name: string
+  unreadCount: number
+  lastTimeAgo: string
+  lastMessage: { messageForShow: string; lastTime: number }
+}
+
 /** What the backend sends through the open connection, by the frame's name. `null` only says: ask again. */
 export interface WsFrames {
   onMessageReceived: (ChatMessage | FeeNotice)[]
   onMessageReceivedButStatus: {
     type: 'C2CTopButtonStatus'
-    data: { is_invite: number; is_agree: number; is_apply: number; is_vitae: number }
+    data: ChatButtons & { room_id: number }
   }
-  onReadAlready: null
+  /** The peer has read everything in that room. */
+  onReadAlready: { room_id: number }
   onMessageSameRoleReceived: ChatMessage[]
-  onSameRoleReadAlready: null
+  onSameRoleReadAlready: { room_id: number }
   onGroupMessageReceived: ChatMessage | GroupSystemNotice
   onConversationListUpdated: null
   onTotalUnreadMessageCountUpdated: UnreadCounts

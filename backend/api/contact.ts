@@ -1,5 +1,6 @@
 import type { Api, ListType } from '@contract'
 import { Reply, type Answers, type Call } from '../answering'
+import { jobRoom, roomWith, sameRoleRoom } from '../chat/rooms'
 import { refuse } from '../refusal'
 import { readItem } from '../items'
 import { isOpen } from '../jobs/postings'
@@ -21,11 +22,6 @@ function reach(call: Call, item: Item, way: Unlock['way']) {
   unlock(store, me, item, way)
 }
 
-function roomWith({ store, me }: Call, otherId: number) {
-  const room = store.rooms.find(({ userIds }) => userIds.includes(me.id) && userIds.includes(otherId))
-  return room ?? store.rooms.add({ userIds: [me.id, otherId] })
-}
-
 /** The user's own order for an item, while nobody answered or cancelled it. */
 const waitingOrder = ({ store, me }: Call, { listType, listId }: Item) =>
   store.orders.find(
@@ -44,18 +40,28 @@ export const contact = {
     return { mobile: call.store.users.get(item.ownerId)!.mobile }
   },
   '/tool/get_chat': ({ list_id, list_type, is_pay }, call) => {
-    const item = readItem(call.store, listTypes[choice(list_type, [1, 2, 5])], list_id)
-    if (!is_pay && !isUnlocked(call.store, call.me, item.ownerId, 'chat')) return new Reply(210, null)
-    reach(call, item, 'chat')
-    return null
+    const { store, me } = call
+    const item = readItem(store, listTypes[choice(list_type, [1, 2, 5])], list_id)
+    if (item.ownerId === me.id) refuse('不能和自己聊天')
+    if (me.role === (item.listType === 'qz' ? 2 : 1)) refuse('请切换身份后再沟通')
+    // One side pays, the other answers free.
+    const open = roomWith(store, me, item.ownerId, 'C2C')
+    if (!open) {
+      if (!is_pay && !isUnlocked(store, me, item.ownerId, 'chat')) return new Reply(210, { room_id: 0 })
+      reach(call, item, 'chat')
+    }
+    const [bossId, workerId] = me.role === 1 ? [me.id, item.ownerId] : [item.ownerId, me.id]
+    return { room_id: jobRoom(store, bossId, workerId).id }
   },
   '/tool/get_same_role_chat': ({ to_user_id, is_pay }, call) => {
-    const other = readItem(call.store, 'gy', to_user_id)
-    if (other.ownerId === call.me.id) refuse('不能和自己聊天')
-    const answer = { room_id: roomWith(call, other.ownerId).id }
-    if (!is_pay && !isUnlocked(call.store, call.me, other.ownerId, 'chat')) return new Reply(210, answer)
-    reach(call, other, 'chat')
-    return answer
+    const { store, me } = call
+    const other = readItem(store, 'gy', to_user_id)
+    if (other.ownerId === me.id) refuse('不能和自己聊天')
+    if (!roomWith(store, me, other.ownerId, 'PRIVATE_C2C')) {
+      if (!is_pay && !isUnlocked(store, me, other.ownerId, 'chat')) return new Reply(210, { room_id: 0 })
+      reach(call, other, 'chat')
+    }
+    return { room_id: sameRoleRoom(store, me, other.ownerId).id }
   },
 
   '/market_con/check_permission_usage': ({ market_type }, { store, me }) => {

@@ -96,8 +96,8 @@ export async function callOwner(
 
 interface ChatAccess<Data> {
   request: (payment?: { is_pay: 1 }) => Promise<ApiAnswer<Data>>
-  /** Answers nothing when no question is to be asked. */
-  ask: () => Promise<Question | undefined>
+  /** The question about the price, or that the rules want none. Answers nothing when it can't be told. */
+  ask: () => Promise<Question | 'none' | undefined>
   open: (data: Data) => unknown
 }
 
@@ -108,7 +108,8 @@ const reachChat = <Data>({ request, ask, open }: ChatAccess<Data>) =>
     if (code === 200) return open(data)
     if (code !== 210) return toast(msg)
     const question = await ask()
-    if (!question) return open(data)
+    if (!question) return
+    if (question === 'none') return open(data)
     const pay = async () => {
       const { code, msg, data } = await request({ is_pay: 1 })
       if (code === 200) open(data)
@@ -118,17 +119,18 @@ const reachChat = <Data>({ request, ask, open }: ChatAccess<Data>) =>
     connectDialog.confirm({ title: '确认与TA沟通？', ...question, confirm: () => attempt(pay) })
   })
 
-/** Makes sure that a boss and a worker may chat. The caller opens the chat itself. */
-export const getChat = (list_id: Id = 0, list_type = 1, role = 1) =>
+/** Opens the chat between a boss and a worker about an item of `to_user_id`'s. */
+export const getChat = (list_id: Id = 0, list_type = 1, role = 1, to_user_id: Id = 0) =>
   reachChat({
     request: (payment) => apiPost('/tool/get_chat', { list_id, list_type, ...payment }),
     async ask() {
       const rule = await getPointsRule(role === 1 ? 'RECRUIT' : 'JOB_SEEK')
-      if (rule?.chat_tip_show_popup != 1) return
+      if (rule?.chat_tip_show_popup != 1) return rule && 'none'
       const right = await checkRight('UNLIMITED_CONVERSATION', role)
       return right && chatQuestion(right, rule)
     },
-    open: () => {},
+    open: ({ room_id }) =>
+      openPage('/pagesX/chat', { conversationID: to_user_id, room_id, list_id, list_type }),
   })
 
 /** Opens the chat with a user of the same role. */
@@ -138,7 +140,15 @@ export const getSameRoleChat = (to_user_id: Id = 0, list_id: Id = 0, business_ty
       apiPost('/tool/get_same_role_chat', { to_user_id, list_id, business_type, ...payment }),
     async ask() {
       const rule = await getPointsRule('PRIVATE_CHAT')
-      if (rule?.chat_tip_show_popup == 1) return { content: rule.chat_tip }
+      return rule?.chat_tip_show_popup == 1 ? { content: rule.chat_tip } : rule && 'none'
     },
     open: ({ room_id }) => openPage('/pagesX/privateChat', { conversationID: to_user_id, room_id }),
   })
+
+/** Chats with an item's owner: about the job, or as two of the same role. `list_type` is that of orders. */
+export function chatWithOwner({ id, user_id }: { id: Id; user_id: Id }, list_type: 1 | 2 | 5) {
+  if (user_id == (storage.get('userInfo') || undefined)?.user_id) return toast('这是您自己的信息', 2000)
+  const role = Number(storage.get('roleStatus'))
+  const ownerRole = list_type === 2 ? 2 : 1
+  return role === ownerRole ? getSameRoleChat(user_id, id) : getChat(id, list_type, role, user_id)
+}

@@ -1,0 +1,30 @@
+import type { Conversation } from '@contract'
+import { ago } from '../jobs/wording'
+import type { Store } from '../store'
+import { previewOf } from './messages'
+import { unreadOf } from './counts'
+import { sidesOf, typeOf } from './rooms'
+
+/** A user's conversations in both of his roles, the latest first. Rooms where nobody spoke don't count. */
+export const conversations = (store: Store, userId: number): Conversation[] =>
+  store.rooms
+    .filter(
+      ({ members, messages }) => messages.length > 0 && members.some((member) => member.userId === userId),
+    )
+    .map((room) => {
+      const [me, { userId: peerId }] = sidesOf(room, userId)
+      const { avatar, realName, nickname } = store.users.get(peerId)!
+      const last = room.messages.at(-1)!
+      return {
+        type: typeOf(room),
+        conversationID: `${typeOf(room)}${peerId}`,
+        room_id: room.id,
+        role_status: me.role,
+        avatar,
+        name: realName || nickname,
+        unreadCount: unreadOf(room, me),
+        lastTimeAgo: ago(store.now(), last.at),
+        lastMessage: { messageForShow: previewOf(last), lastTime: Math.floor(last.at / 1000) },
+      }
+    })
+    .sort((one, other) => other.lastMessage.lastTime - one.lastMessage.lastTime)

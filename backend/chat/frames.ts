@@ -1,0 +1,57 @@
+import type { ChatContent, ChatLocation, ChatTip } from '@contract'
+import { number, record, text } from '../read'
+import type { Store } from '../store'
+import { postMessage } from './messages'
+import { markRead } from './reading'
+import { readPeer, roomWith } from './rooms'
+
+type Fields = Partial<Record<string, unknown>>
+
+function readLocation(value: unknown): ChatLocation {
+  const { name, address, latitude, longitude } = record(value)
+  return {
+    name: text(name, 200),
+    address: text(address, 500),
+    latitude: number(latitude),
+    longitude: number(longitude),
+  }
+}
+
+/** The cards that a phone may send. Everything else is written by the backend, which knows whether it is true. */
+function readTip(value: unknown): { tip: ChatTip; description: string; isRedDot?: false } | undefined {
+  const { type, data } = record(JSON.parse(text(value)))
+  if (type === 'map')
+    return { tip: { type, tipType: 'mapData', data: readLocation(data) }, description: '位置信息' }
+}
+
+function readContent({ type, payload }: Fields): (ChatContent & { isRedDot?: false }) | undefined {
+  const { text: words, data } = record(payload)
+  if (type === 'TIMTextElem') return text(words) ? { type, payload: { text: text(words) } } : undefined
+  const card = type === 'TIMCustomElem' ? readTip(data) : undefined
+  if (!card) return
+  const { tip, ...rest } = card
+  return {
+    ...rest,
+    type: 'TIMCustomElem',
+    payload: { data: tip, extension: tip, description: rest.description },
+  }
+}
+
+/** Takes what a signed-in phone says through its connection. Who says it, in which role and when is not its to tell. */
+export function takeFrame(store: Store, userId: number, frame: Fields) {
+  const me = store.users.get(userId)!
+  const { conversationType, readType, to } = frame
+  const type = conversationType === 'MESSAGE_READ' ? readType : conversationType
+  if (type !== 'C2C' && type !== 'PRIVATE_C2C') return
+  const room = roomWith(store, me, readPeer(to), type)
+  if (!room) return
+  if (conversationType === 'MESSAGE_READ') return markRead(store, room, userId)
+  const content = readContent(frame)
+  if (!content) return
+  const ID = text(frame.ID, 100)
+  postMessage(store, room, userId, {
+    ...content,
+    ID,
+    ...(frame.isResumeTips === true && { isResumeTips: true }),
+  })
+}

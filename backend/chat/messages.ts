@@ -1,0 +1,106 @@
+import type { ChatContent, ChatMessage, ChatTip } from '@contract'
+import { tellUnread } from '../notices/unread'
+import type { Store } from '../store'
+import type { ChatRecord, Room } from './records'
+import { sidesOf, typeOf } from './rooms'
+
+/** What a message holds, and how it counts. Without an `ID` of its writer's it gets one. */
+type Draft = ChatContent & Partial<Pick<ChatRecord, 'ID' | 'isRedDot' | 'isResumeTips'>>
+
+const newId = (store: Store, room: Room) =>
+  `${room.id}-${Math.floor(store.now() / 1000)}-${Math.floor(Math.random() * 1e8)}`
+
+/** Puts a message into a room and shows it to both members. The same one arriving again changes nothing. */
+export function postMessage(store: Store, room: Room, fromId: number, draft: Draft): ChatRecord {
+  const known = draft.ID && room.messages.findLast(({ ID }) => ID === draft.ID)
+  if (known) return known
+  const message: ChatRecord = {
+    isRedDot: true,
+    ...draft,
+    ID: draft.ID || newId(store, room),
+    seq: room.messages.length + 1,
+    fromId,
+    at: store.now(),
+  }
+  room.messages.push(message)
+  const frame = typeOf(room) === 'C2C' ? 'onMessageReceived' : 'onMessageSameRoleReceived'
+  for (const { userId } of room.members) {
+    store.live.send(userId, frame, [packed(messageFor(store, room, message, userId))])
+    store.live.send(userId, 'onConversationListUpdated', null)
+    if (userId !== fromId) tellUnread(store, userId)
+  }
+  return message
+}
+
+/** A line or a card that the backend writes in a member's name. Answers its message id, by which later ones name it. */
+export const postTip = (store: Store, room: Room, fromId: number, tip: ChatTip, description: string) =>
+  postMessage(store, room, fromId, {
+    type: 'TIMCustomElem',
+    payload: { data: tip, extension: tip, description },
+  }).ID
+
+/** A message as a member of its room sees it. */
+export function messageFor(store: Store, room: Room, record: ChatRecord, userId: number): ChatMessage {
+  const { seq, fromId, at, isResumeTips = false, ...content } = record
+  const [sender, receiver] = sidesOf(room, fromId)
+  const { realName, nickname } = store.users.get(fromId)!
+  return {
+    ...content,
+    seq,
+    isResumeTips,
+    conversationType: typeOf(room),
+    conversationID: `${typeOf(room)}${sidesOf(room, userId)[1].userId}`,
+    time: Math.floor(at / 1000),
+    nick: realName || nickname,
+    from: fromId,
+    to: receiver.userId,
+    role_status: sender.role,
+    flow: fromId === userId ? 'out' : 'in',
+    status: 'success',
+    isPeerRead: seq <= receiver.readTo,
+  }
+}
+
+/** Live messages carry their records as JSON text. */
+function packed(message: ChatMessage): ChatMessage {
+  if (message.type !== 'TIMCustomElem') return message
+  const data = JSON.stringify(message.payload.data)
+  return { ...message, payload: { ...message.payload, data, extension: data } }
+}
+
+/** The messages right before a place in the room, newest first. Without one, the newest. */
+export function messagesBefore(
+  store: Store,
+  room: Room | undefined,
+  userId: number,
+  cursor: number,
+  size: number,
+) {
+  const end = cursor ? cursor - 1 : (room?.messages.length ?? 0)
+  const start = Math.max(0, end - size)
+  return {
+    messageList: room
+      ? room.messages
+          .slice(start, end)
+          .reverse()
+          .map((message) => messageFor(store, room, message, userId))
+      : [],
+    nextReqMessageID: start ? String(start + 1) : '',
+    isCompleted: start === 0,
+  }
+}
+
+const previews: Record<Exclude<ChatContent['type'], 'TIMTextElem' | 'TIMCustomElem'>, string> = {
+  TIMImageElem: '[图片]',
+  TIMSoundElem: '[语音]',
+  TIMVideoFileElem: '[视频]',
+  TIMFileElem: '[文件]',
+  TIMFaceElem: '[表情]',
+  TIMRelayElem: '[聊天记录]',
+}
+
+/** A message in one line, for lists of conversations. */
+export function previewOf(message: ChatRecord) {
+  if (message.type === 'TIMTextElem') return message.payload.text
+  return message.type === 'TIMCustomElem' ? message.payload.description : previews[message.type]
+}
