@@ -15,6 +15,7 @@ import type {
   WageUnit,
   WorkAddress,
 } from '@contract'
+import type { PayPurpose } from './payment/records'
 
 export type Role = 1 | 2
 
@@ -233,14 +234,39 @@ export interface Right {
   announced: boolean
 }
 
-/** A movement of points or of money in yuan. The balance is their sum. */
+export type Purse = 'points' | 'money' | 'deposit'
+
+/** A movement in one of a user's purses. What the purse holds is their sum. */
 export interface Entry {
   id: number
   userId: number
-  purse: 'points' | 'money'
+  purse: Purse
+  /** Whole cents, or whole tenths of a point; above 0 it came in. */
   amount: number
-  reason: 'welcome' | 'signIn' | 'call' | 'chat' | 'recharge' | 'fee'
+  cause:
+    | PayPurpose
+    | 'welcome'
+    | 'signIn'
+    | 'task'
+    | 'invitation'
+    | 'commission'
+    | 'call'
+    | 'chat'
+    | 'wages'
+    | 'withdrawal'
+    | 'conversion'
+    | 'deduction'
+    | 'refund'
+  /** What its log entry is called. */
+  title: string
+  /** The record that its log entry leads to. */
+  about?: EntrySubject
   at: number
+}
+
+export interface EntrySubject {
+  type: ListType | 'order' | 'right' | 'person'
+  id: number
 }
 
 export interface Order {

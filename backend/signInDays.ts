@@ -15,7 +15,7 @@ const noon = (store: Store, days: number) => {
 const signedDays = (store: Store, user: User) =>
   new Set(
     store.entries
-      .filter((entry) => entry.userId === user.id && entry.reason === 'signIn')
+      .filter((entry) => entry.userId === user.id && entry.cause === 'signIn')
       .map((entry) => dayNumber(entry.at)),
   )
 

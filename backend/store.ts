@@ -1,6 +1,7 @@
 import type { Room } from './chat/records'
 import { Live } from './live'
 import type { Notice } from './notices/records'
+import type * as payment from './payment/records'
 import type * as records from './records'
 import { Table } from './table'
 
@@ -25,6 +26,8 @@ export class Store {
   readonly sentResumes = new Table<records.SentResume>()
   readonly rights = new Table<records.Right>()
   readonly entries = new Table<records.Entry>()
+  readonly payOrders = new Table<payment.PayOrder>()
+  readonly bills = new Table<payment.Bill>()
   readonly orders = new Table<records.Order>()
   readonly reports = new Table<records.Report>()
   readonly circles = new Table<records.Circle>()

@@ -48,7 +48,9 @@ export const rightsInForce = (store: Store, user: User, market: string) =>
       store.now() < right.until,
   )
 
-function pay(store: Store, user: User, listType: ListType, way: Unlock['way']) {
+const titles = { call: '查看联系电话', chat: '在线沟通' }
+
+function pay(store: Store, user: User, { listType, listId }: Item, way: Unlock['way']) {
   const right = rightsInForce(store, user, markets[way][user.role]).find(({ used, uses }) => used < uses)
   if (right) {
     right.used++
@@ -56,7 +58,11 @@ function pay(store: Store, user: User, listType: ListType, way: Unlock['way']) {
   }
   const price = appRules.points[rules[listType] ?? 'JOB_SEEK'][way]
   if (balance(store, user, 'points') < price) refuse('您的积分不足，请先充值', 220)
-  book(store, user, 'points', -price, way)
+  book(store, user, 'points', -price, {
+    cause: way,
+    title: titles[way],
+    about: { type: listType, id: listId },
+  })
 }
 
 /** Opens the way to an item's owner. It is paid once, with a bought right before points. */
@@ -65,7 +71,7 @@ export function unlock(store: Store, user: User, item: Item, way: Unlock['way'])
   const earlier = findUnlock(store, user, item.ownerId, way)
   if (earlier) Object.assign(earlier, item, { at: store.now() })
   else {
-    pay(store, user, item.listType, way)
+    pay(store, user, item, way)
     store.unlocks.add({ userId: user.id, ...item, way, at: store.now() })
   }
 }

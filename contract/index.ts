@@ -7,6 +7,7 @@ import type { HomePaths } from './paths/home'
 import type { JobPaths } from './paths/jobs'
 import type { MaintenancePaths } from './paths/maintenance'
 import type { OpportunityPaths } from './paths/opportunities'
+import type { PaymentPaths } from './paths/payment'
 import type { TaskPaths } from './paths/tasks'
 import type { ToolPaths } from './paths/tools'
 import type { WalletPaths } from './paths/wallet'
@@ -22,6 +23,7 @@ export * from './jobs'
 export * from './maintenance'
 export * from './opportunities'
 export * from './outside'
+export * from './payment'
 export * from './places'
 export * from './points'
 export * from './profile'
@@ -45,6 +47,7 @@ export interface Api
     JobPaths,
     MaintenancePaths,
     OpportunityPaths,
+    PaymentPaths,
     TaskPaths,
     ToolPaths,
     WalletPaths {}

@@ -1,5 +1,6 @@
 import type { Path } from './answer'
 import type { CarrierCheck } from './paths/account'
+import type { PayParams } from './payment'
 import type { WorkAddress } from './places'
 import type { UserLatLng } from './session'
 
@@ -9,6 +10,9 @@ export interface OutsidePaths {
   '/carrier/verify': Path<{ mobile: string }, CarrierCheck>
   /** WeChat hands out a code for the account that allowed the sign-in. */
   '/wechat/authorize': Path<{ openid: string }, { code: string }>
+  /** What is to be paid. Nothing once it is paid or too late. */
+  '/wechat/bill': Path<PayParams, { title: string; yuan: number } | null>
+  '/wechat/pay': Path<PayParams, { paid: boolean }>
   /** The map's places that hold a word, nearest first. Without a word they are the point itself and those around. */
   '/map/places': Path<{ keyword: string } & Partial<UserLatLng>, WorkAddress[]>
 }

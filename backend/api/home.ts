@@ -43,13 +43,13 @@ export const home = {
   '/user/qian_dao': (_body, { store, me }) => {
     const today = signInDays(store, me).find((day) => day.is_same_day)!
     if (today.is_sign_in) refuse('今日已签到，明天再来吧')
-    book(store, me, 'points', today.score, 'signIn')
+    book(store, me, 'points', today.score, { cause: 'signIn', title: '每日签到' })
     return new Reply(200, null, '签到成功')
   },
   '/my/newUsersGetPoints': (_body, { store, me }) => {
-    if (store.entries.find(({ userId, reason }) => userId === me.id && reason === 'welcome'))
+    if (store.entries.find(({ userId, cause }) => userId === me.id && cause === 'welcome'))
       refuse('您已领取过')
-    book(store, me, 'points', WELCOME, 'welcome')
+    book(store, me, 'points', WELCOME, { cause: 'welcome', title: '新人奖励' })
     return null
   },
 

@@ -9,6 +9,7 @@ import { home } from './home'
 import { jobs } from './jobs'
 import { maintenance } from './maintenance'
 import { opportunities } from './opportunities'
+import { payment } from './payment'
 import { places } from './places'
 import { posting } from './posting'
 import { records } from './records'
@@ -28,6 +29,7 @@ export const answers: Answers<Api> = {
   ...jobs,
   ...maintenance,
   ...opportunities,
+  ...payment,
   ...places,
   ...posting,
   ...records,

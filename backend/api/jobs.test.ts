@@ -120,7 +120,7 @@ test('a published posting is found, and its number is charged once', async () =>
 test('a number that costs more points than are left stays hidden', async () => {
   const poor = '13800000004'
   tokens[poor] = (await get('/user/login', { account: poor, password: 'zentrovi1' })).token
-  book(backend.store, userOf(poor), 'points', -1, 'chat')
+  book(backend.store, userOf(poor), 'points', -1, { cause: 'chat', title: '在线沟通' })
   const [row] = await get('/zp/get_list_v2', { page: 1 }, poor)
   const item = { list_id: row!.id, list_type: 'zp' }
   expect(await ask('/tool/get_mobile', item, poor)).toMatchObject({

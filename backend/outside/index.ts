@@ -7,6 +7,7 @@ import { carrier } from './carrier'
 import { map } from './map'
 import { serveStaticMap } from './staticMap'
 import { wechat } from './wechat'
+import { wechatPay } from './wechatPay'
 
 type Answers = {
   [P in keyof OutsidePaths]: (
@@ -15,7 +16,7 @@ type Answers = {
   ) => OutsidePaths[P]['data']
 }
 
-const answers: Answers = { ...carrier, ...map, ...wechat }
+const answers: Answers = { ...carrier, ...map, ...wechat, ...wechatPay }
 
 /** Stand-ins for the services of others that the phone asks itself. */
 export function serveOutside(server: FastifyInstance, store: Store) {

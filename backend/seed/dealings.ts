@@ -1,4 +1,5 @@
 import { isOpen } from '../jobs/postings'
+import { book } from '../purse'
 import type { Store } from '../store'
 
 const HOUR = 3_600_000
@@ -14,14 +15,15 @@ export function seedDealings(store: Store) {
   const toPost = (userId: number, ownerId: number, hours: number) =>
     ({ userId, ownerId, listType: 'qz', listId: postOf(ownerId).id, at: ago(hours) }) as const
 
-  for (const { id } of store.users.all)
-    store.entries.add({ userId: id, purse: 'points', amount: 20, reason: 'welcome', at: ago(30 * 24) })
+  for (const user of store.users.all)
+    book(store, user, 'points', 20, { cause: 'welcome', title: '新人奖励', at: ago(30 * 24) })
   for (const [userId, points, money] of [
     [1, 280, 1250],
     [2, 180, 86.5],
   ] as const) {
-    store.entries.add({ userId, purse: 'points', amount: points, reason: 'recharge', at: ago(72) })
-    store.entries.add({ userId, purse: 'money', amount: money, reason: 'fee', at: ago(50) })
+    const user = store.users.get(userId)!
+    book(store, user, 'points', points, { cause: 'points', title: '充值积分', at: ago(72) })
+    book(store, user, 'money', money, { cause: 'topUp', title: '微信充值', at: ago(50) })
   }
 
   store.rights.add({

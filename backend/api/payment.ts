@@ -1,0 +1,216 @@
+import type { BuiltOrderFee, FeeInfo, PayAnswer } from '@contract'
+import type { PaymentPaths } from '@contract/paths/payment'
+import { Reply, type Answers, type Call } from '../answering'
+import { appRules } from '../appRules'
+import { pageOf } from '../jobs/lists'
+import { flag } from '../jobs/wording'
+import { billFor } from '../outside/wechatPay'
+import { canPay, checkPayable, payFrom } from '../payment/pay'
+import { openPayOrder, payOrderOf, payState, secondsLeft } from '../payment/payOrders'
+import type { PayOrder } from '../payment/records'
+import { amountOf, balance } from '../purse'
+import { number } from '../read'
+import type { Purse } from '../records'
+import { refuse } from '../refusal'
+
+/** What somebody who repairs machines has deposited before his services show, in yuan. */
+const FULL_DEPOSIT = 200
+
+const timeText = (at?: number) => (at ? new Date(at).toLocaleString('sv') : '')
+
+function ownOrder({ store, me }: Call, id: unknown): PayOrder {
+  const order = store.payOrders.get(number(id))
+  return order?.userId === me.id ? order : refuse('支付订单不存在')
+}
+
+function feeInfo({ store, me }: Call, order: PayOrder): FeeInfo {
+  const score = balance(store, me, 'points')
+  return {
+    money: balance(store, me, 'money'),
+    score,
+    about_score_balance: `（约${(score / appRules.exchange).toFixed(2)}元）`,
+    insufficient_balance: flag(!canPay(store, me, 'money', order)),
+    underintegration: flag(!canPay(store, me, 'points', order)),
+  }
+}
+
+const builtOrderFee = (call: Call, id: unknown): BuiltOrderFee => {
+  const order = ownOrder(call, id)
+  return {
+    ...feeInfo(call, order),
+    amount: order.cents / 100,
+    timeout_period: secondsLeft(call.store, order),
+  }
+}
+
+/** The numbers under which the ways to pay travel: those of built orders have one of their own for the balance. */
+const purseOf = (way: unknown): Purse =>
+  (({ 1: 'money', 2: 'points', 3: 'money' }) as const)[number(way)] ?? refuse('请选择支付方式')
+
+function pay(call: Call, id: unknown, way: unknown) {
+  payFrom(call.store, call.me, ownOrder(call, id), purseOf(way))
+  return new Reply<PayAnswer>(2000, null)
+}
+
+function payBuilt(call: Call, id: unknown, way: unknown) {
+  payFrom(call.store, call.me, ownOrder(call, id), purseOf(way))
+  return null
+}
+
+/** An amount that a user typed, such as 20 or "9.9". */
+function readCents(yuan: unknown) {
+  const cents = Math.round(number(yuan) * 100)
+  return cents > 0 && cents <= 5_000_000 ? cents : refuse('请输入有效金额')
+}
+
+const missingDeposit = ({ store, me }: Call) => Math.max(0, FULL_DEPOSIT - balance(store, me, 'deposit'))
+
+export const payment: Answers<PaymentPaths> = {
+  '/order/get_pay_info': ({ order_people_id }, call) => {
+    const { store, me } = call
+    const purposes = ['introductionFee', 'cancellationFee'] as const
+    const order =
+      payOrderOf(store, me.id, [...purposes], number(order_people_id)) ?? refuse('该订单没有待支付的费用')
+    return {
+      ...feeInfo(call, order),
+      order_info: {
+        fee: order.cents / 100,
+        order_pay_time_remaining: secondsLeft(store, order),
+        order_pay_id: order.id,
+      },
+    }
+  },
+  '/order/getOrderInfoByOrderId': ({ order_id }, call) => feeInfo(call, ownOrder(call, order_id)),
+  '/order/pay_order': ({ order_pay_id, order_type }, call) => pay(call, order_pay_id, order_type),
+  '/order/recharge_score_pay': ({ order_id, order_type }, call) => pay(call, order_id, order_type),
+  '/order/recharge_gyq_pay': ({ order_id, order_type }, call) => pay(call, order_id, order_type),
+  '/order/recharge_money': ({ money }, { store, me }) => {
+    const order = openPayOrder(store, {
+      userId: me.id,
+      purpose: 'topUp',
+      subjectId: 0,
+      cents: readCents(money),
+      title: '余额充值',
+    })
+    return new Reply(220, { ...billFor(store, order), order_pay_id: order.id })
+  },
+  '/order/test_order_pay': ({ order_pay_id }, call) =>
+    ownOrder(call, order_pay_id).paidAt ? null : refuse('尚未收到付款'),
+  '/order/result_of_payment': ({ order_pay_id }, call) => {
+    const order = ownOrder(call, order_pay_id)
+    return {
+      paymentStatus: ({ 10: 1, 30: 2, 40: 3 } as const)[payState(call.store, order)],
+      payment: order.cents / 100,
+      pay_time: timeText(order.paidAt),
+      order_pay_id: order.id,
+      order_people_id: order.subjectId,
+    }
+  },
+  '/order/get_order_people': ({ order_id }, { store, me }) => {
+    const job = store.orders.get(number(order_id))
+    if (!job || ![job.workerId, job.bossId].includes(me.id)) refuse('订单不存在')
+    const fee = payOrderOf(store, job.workerId, ['introductionFee'], job.id)
+    return {
+      pay_status: flag(fee?.paidAt),
+      entry_time: job.entryTime,
+      pay_price: fee ? fee.cents / 100 : 0,
+      order_no: String(fee?.id ?? ''),
+      pay_title: fee?.title ?? '',
+      pay_time: timeText(fee?.paidAt),
+    }
+  },
+
+  '/order/recharge_score': ({ score }, { store, me }) => {
+    const order = openPayOrder(store, {
+      userId: me.id,
+      purpose: 'points',
+      subjectId: 0,
+      cents: readCents(score),
+      title: '购买积分',
+    })
+    return { order_id: order.id }
+  },
+  '/order/recharge_gyq': ({ gyq_id }, { store, me }) => {
+    const circle = store.circles.get(number(gyq_id)) ?? refuse('圈子不存在或已解散')
+    if (!circle.fee) refuse('该圈子可免费加入')
+    if (store.memberships.find(({ circleId, userId }) => circleId === circle.id && userId === me.id))
+      refuse('您已加入该圈子')
+    const order = openPayOrder(store, {
+      userId: me.id,
+      purpose: 'circle',
+      subjectId: circle.id,
+      cents: Math.round(circle.fee * 100),
+      title: '圈子入圈费',
+      about: { type: 'gyq_qz', id: circle.id },
+    })
+    return { order_id: order.id, order_no: String(order.id), total_price: circle.fee }
+  },
+
+  '/order/weixiu_deposit_build_order': (_body, call) => {
+    const { store, me } = call
+    const amount = missingDeposit(call) || refuse('押金已足额，无需再缴纳')
+    const cents = Math.round(amount * 100)
+    const wanted = { userId: me.id, purpose: 'deposit', subjectId: 0, cents, title: '缴纳押金' } as const
+    const order = openPayOrder(store, wanted)
+    return { order_id: order.id, amount, timeout_period: secondsLeft(store, order) }
+  },
+  '/weixiu/get_pay_info': ({ order_id }, call) => builtOrderFee(call, order_id),
+  '/order/weixiu_deposit_recharge': ({ order_id, pay_type }, call) => payBuilt(call, order_id, pay_type),
+  '/order/general_get_pay_info': ({ order_id }, call) => builtOrderFee(call, order_id),
+  '/order/general_recharge': ({ order_id, pay_type }, call) => payBuilt(call, order_id, pay_type),
+  '/order/boss_order_cancellation_recharge': ({ order_id, pay_type }, call) =>
+    payBuilt(call, order_id, pay_type),
+  '/order/get_order_result': ({ order_id }, call) => {
+    const order = ownOrder(call, order_id)
+    return {
+      order_code: ({ 10: 'NOTPAY', 30: 'OK', 40: 'CLOSED' } as const)[payState(call.store, order)],
+      amount: order.cents / 100,
+      pay_time: timeText(order.paidAt),
+      order_id: order.id,
+    }
+  },
+
+  '/weixiu/check_deposit': (_body, call) => {
+    const amount = missingDeposit(call)
+    return {
+      current_deposit: balance(call.store, call.me, 'deposit'),
+      insufficient_deposit: flag(amount > 0),
+      amount,
+    }
+  },
+  '/weixiu/deposit_log_list': ({ page }, { store, me }) => {
+    const entries = store.entries.filter(({ userId, purse }) => userId === me.id && purse === 'deposit')
+    return pageOf(entries.reverse(), page).map((entry) => ({
+      id: entry.id,
+      transaction_desc: entry.title,
+      yum_score: `${entry.amount > 0 ? '+' : ''}${amountOf(entry).toFixed(2)}`,
+      create_time: timeText(entry.at),
+      transaction_type: entry.cause === 'deposit' ? 1 : 2,
+      wx_id: store.orders.get(entry.about?.id ?? 0)?.listId ?? 0,
+      order_people_id: entry.about?.id ?? 0,
+      is_evaluation: 0,
+    }))
+  },
+
+  /** A purchase is known by its pay order: ordered again, it is the same one. */
+  '/market_con/create_order': ({ market_id, order_type }, call) => {
+    const order = ownOrder(call, market_id)
+    if (order.paidAt) refuse('您已购买成功，请勿重复支付')
+    order.way = purseOf(order_type)
+    checkPayable(call.store, call.me, order, order.way)
+    return { order_id: order.id }
+  },
+  '/market_con/order_pay': ({ order_id }, call) => {
+    const order = ownOrder(call, order_id)
+    payFrom(call.store, call.me, order, order.way === 'points' ? 'points' : 'money')
+    return {
+      order_info: {
+        status: 1,
+        pay_type: order.way === 'points' ? 2 : 1,
+        amount: order.cents / 100,
+        order_id: order.id,
+        pay_time: timeText(order.paidAt),
+      },
+    }
+  },
+}

@@ -1,0 +1,39 @@
+import { appRules } from '../appRules'
+import { book } from '../purse'
+import type { Store } from '../store'
+import type { PayOrder, PayPurpose } from './records'
+
+type Effect = (store: Store, order: PayOrder) => void
+
+/** What a paid order sets off. An effect that refuses leaves the order unpaid. */
+export const effects: Record<PayPurpose, Effect> = {
+  introductionFee: () => {},
+  cancellationFee: () => {},
+  circle(store, { userId, subjectId: circleId }) {
+    const isMember = store.memberships.find(
+      (member) => member.circleId === circleId && member.userId === userId,
+    )
+    if (!isMember) store.memberships.add({ circleId, userId, at: store.now() })
+  },
+  points: (store, { userId, cents }) =>
+    book(store, store.users.get(userId)!, 'points', (cents / 100) * appRules.exchange, {
+      cause: 'points',
+      title: '充值积分',
+    }),
+  topUp: (store, { userId, cents }) =>
+    book(store, store.users.get(userId)!, 'money', cents / 100, { cause: 'topUp', title: '微信充值' }),
+  deposit: (store, { userId, cents }) =>
+    book(store, store.users.get(userId)!, 'deposit', cents / 100, { cause: 'deposit', title: '缴纳押金' }),
+  opportunity(store, { userId, subjectId }) {
+    const opportunity = store.opportunities.get(subjectId)!
+    store.unlocks.add({
+      userId,
+      listType: 'sj',
+      listId: subjectId,
+      ownerId: opportunity.userId,
+      way: 'call',
+      at: store.now(),
+    })
+  },
+  boost: () => {},
+}

@@ -1,0 +1,61 @@
+import { appRules } from '../appRules'
+import { balance, book } from '../purse'
+import type { Purse, User } from '../records'
+import { refuse } from '../refusal'
+import type { Store } from '../store'
+import { effects } from './effects'
+import { payState } from './payOrders'
+import type { PayOrder, PayPurpose } from './records'
+
+/** From where each purpose can be paid. A top-up comes from WeChat. */
+const purses: Record<PayPurpose, Purse[]> = {
+  introductionFee: ['money', 'points'],
+  cancellationFee: ['money', 'points'],
+  circle: ['money', 'points'],
+  points: ['money'],
+  topUp: [],
+  deposit: ['money'],
+  opportunity: ['money'],
+  boost: ['money', 'points'],
+}
+
+const short: Record<Purse, [msg: string, code: number]> = {
+  money: ['余额不足', 221],
+  points: ['积分不足', 222],
+  deposit: ['押金不足', 0],
+}
+
+/** The price in yuan or in points. */
+export const priceIn = (purse: Purse, { cents }: PayOrder) =>
+  purse === 'points' ? (cents / 100) * appRules.exchange : cents / 100
+
+export const canPay = (store: Store, user: User, purse: Purse, order: PayOrder) =>
+  balance(store, user, purse) >= priceIn(purse, order)
+
+/** The effect comes first: should it refuse, nothing has been paid. */
+function settle(store: Store, order: PayOrder, way: Purse | 'wechat') {
+  effects[order.purpose](store, order)
+  order.paidAt = store.now()
+  order.way = way
+}
+
+/** Refuses what can't be paid like this. */
+export function checkPayable(store: Store, user: User, order: PayOrder, purse: Purse) {
+  if (payState(store, order) === 40) refuse('已超过支付时间，请重新发起')
+  if (!purses[order.purpose].includes(purse)) refuse('不支持这种支付方式')
+  if (!canPay(store, user, purse, order)) refuse(...short[purse])
+}
+
+/** Pays an order once: whoever pays it again finds it paid. */
+export function payFrom(store: Store, user: User, order: PayOrder, purse: Purse) {
+  if (order.paidAt) return
+  checkPayable(store, user, order, purse)
+  settle(store, order, purse)
+  const { purpose: cause, title, about } = order
+  book(store, user, purse, -priceIn(purse, order), { cause, title, about })
+}
+
+/** WeChat tells that it has taken the money. */
+export function paidByWeChat(store: Store, order: PayOrder) {
+  if (!order.paidAt) settle(store, order, 'wechat')
+}

@@ -1,0 +1,35 @@
+import { dayNumber } from '../jobs/wording'
+import type { Store } from '../store'
+import type { PayOrder, PayPurpose } from './records'
+
+const MINUTE = 60_000
+
+/** 10 to pay, 30 paid, 40 timed out. */
+export const payState = (store: Store, { paidAt, until }: PayOrder) =>
+  paidAt ? 30 : until > store.now() ? 10 : 40
+
+export const secondsLeft = (store: Store, order: PayOrder) =>
+  payState(store, order) === 10 ? Math.ceil((order.until - store.now()) / 1000) : 0
+
+/** What somebody has to pay, or had, for a subject: the payment that is open, else the last one. */
+export function payOrderOf(store: Store, userId: number, purposes: PayPurpose[], subjectId: number) {
+  const orders = store.payOrders.filter(
+    (order) => order.userId === userId && order.subjectId === subjectId && purposes.includes(order.purpose),
+  )
+  return orders.findLast((order) => payState(store, order) === 10) ?? orders.at(-1)
+}
+
+type Wanted = Omit<PayOrder, 'id' | 'until' | 'paidAt' | 'way'> & { minutes?: number }
+
+/** Asks for a payment. Asked again, it is the same one with new time, so that nothing can be paid twice. */
+export function openPayOrder(store: Store, { minutes = 30, ...wanted }: Wanted): PayOrder {
+  const now = store.now()
+  const until = now + minutes * MINUTE
+  const earlier = payOrderOf(store, wanted.userId, [wanted.purpose], wanted.subjectId)
+  if (earlier && payState(store, earlier) === 10) {
+    if (earlier.cents === wanted.cents) return Object.assign(earlier, wanted, { until })
+    earlier.until = now
+  }
+  const number = dayNumber(now) * 100_000 + store.payOrders.all.length + 1
+  return store.payOrders.add({ ...wanted, id: number, until })
+}

@@ -1,0 +1,42 @@
+import type { EntrySubject, Purse } from '../records'
+
+export type PayPurpose =
+  | 'introductionFee'
+  /** Of a boss who cancels a taken job. */
+  | 'cancellationFee'
+  | 'circle'
+  | 'points'
+  /** Money for the balance. */
+  | 'topUp'
+  /** Of somebody who repairs machines. */
+  | 'deposit'
+  /** The contact details of a business opportunity. */
+  | 'opportunity'
+  | 'boost'
+
+/** Something to pay. It is known under this one id wherever it shows. */
+export interface PayOrder {
+  id: number
+  userId: number
+  purpose: PayPurpose
+  /** The record that the purpose is about: a job order, a circle, a purchase. 0 without one. */
+  subjectId: number
+  cents: number
+  /** What it and its log entry are called, such as "圈子入圈费". */
+  title: string
+  /** The record that its log entry leads to. */
+  about?: EntrySubject
+  /** Why a job order is cancelled once its service fee is paid. */
+  reasonId?: number
+  until: number
+  paidAt?: number
+  way?: Purse | 'wechat'
+}
+
+/** What WeChat knows of a payment. */
+export interface Bill {
+  id: number
+  payOrderId: number
+  prepayId: string
+  paySign: string
+}

@@ -1,0 +1,63 @@
+import type { Flag, Id, Path } from '../answer'
+import type {
+  BoostOrderInfo,
+  BuiltOrder,
+  BuiltOrderFee,
+  DepositLogItem,
+  FeeInfo,
+  OrderFeeInfo,
+  OrderResultInfo,
+  PaidFee,
+  PayAnswer,
+  PaySuccessInfo,
+} from '../payment'
+
+/** From the balance, with points. */
+type PayMethod = 1 | 2 | '1' | '2'
+/** Online, with points, from the balance. */
+type DepositPayMethod = 1 | 2 | 3
+
+/** Paying answers 2000 when it is paid, 200 with what the phone's payment needs, 221 too little balance, 222 too few points. */
+type Pay<Body> = Path<Body, PayAnswer>
+/** Built orders answer 200 when they are paid, 221 and 222 as above. */
+type PayBuilt<Body = object> = Path<{ order_id: Id; pay_type: DepositPayMethod } & Body, null>
+
+export interface PaymentPaths {
+  '/order/get_pay_info': Path<{ order_people_id: Id }, OrderFeeInfo>
+  '/order/getOrderInfoByOrderId': Path<{ order_id: Id }, FeeInfo>
+  '/order/pay_order': Pay<{ order_pay_id: Id; order_type: PayMethod }>
+  '/order/recharge_score_pay': Pay<{ order_id: Id; order_type: PayMethod }>
+  '/order/recharge_gyq_pay': Pay<{ order_id: Id; order_type: PayMethod; gyq_id: Id }>
+  /** 220 with what the phone's payment needs. */
+  '/order/recharge_money': Pay<{ money: Id }>
+  /** Succeeds once the payment has arrived. */
+  '/order/test_order_pay': Path<{ order_pay_id: Id }, null>
+  '/order/result_of_payment': Path<{ order_pay_id: Id }, PaySuccessInfo>
+  '/order/get_order_people': Path<{ order_id: Id }, PaidFee>
+
+  /** `score`: yuan to spend on points. */
+  '/order/recharge_score': Path<{ score: Id }, { order_id: number }>
+  '/order/recharge_gyq': Path<{ gyq_id: Id }, { order_id: number; order_no: string; total_price: number }>
+
+  '/order/weixiu_deposit_build_order': Path<object, BuiltOrder>
+  '/weixiu/get_pay_info': Path<{ order_id: Id }, BuiltOrderFee>
+  '/order/weixiu_deposit_recharge': PayBuilt
+  /** `type`: the kind of unlock, as its order was built. */
+  '/order/general_get_pay_info': Path<{ order_id: Id; type: Id }, BuiltOrderFee>
+  '/order/general_recharge': PayBuilt<{ type: Id }>
+  '/order/boss_order_cancellation_recharge': PayBuilt
+  '/order/get_order_result': Path<{ order_id: Id }, OrderResultInfo>
+
+  /** `amount`: what is missing before services can be published. */
+  '/weixiu/check_deposit': Path<
+    object,
+    { current_deposit: number; insufficient_deposit: Flag; amount: number }
+  >
+  '/weixiu/deposit_log_list': Path<{ page: number }, DepositLogItem[]>
+
+  '/market_con/create_order': Path<
+    { market_id: Id; order_type: PayMethod; points_used: 0 },
+    { order_id: number } | null
+  >
+  '/market_con/order_pay': Path<{ order_id: Id }, { order_info: BoostOrderInfo }>
+}
