@@ -4,9 +4,12 @@ import { askConsent } from './app/consent'
 import { globalData } from './app/globalData'
 import { autoLogin } from './app/session'
 import App from './App.vue'
+import { offerSignIn } from './features/account/offerSignIn'
 import { quitApp } from './phone/system'
 import { findRoute, loadTable } from './routes/tabs'
 import { whenSettled } from './runtime/settled'
+import { on } from './runtime/events'
+import { loadCode } from './runtime/load'
 import { startPages } from './runtime/stack'
 import { storage } from './runtime/storage'
 import { setRoleTab } from './runtime/tabBar'
@@ -15,6 +18,10 @@ async function quit() {
   globalData.MyImChat?.destroy()
   await quitApp()
 }
+
+// Whoever's session has ended signs in over the page and goes on there.
+on('LoginAuthPop', () => offerSignIn({ stays: true }))
+on('signInNeeded', () => offerSignIn())
 
 async function start() {
   const app = createApp(App)
@@ -25,8 +32,10 @@ async function start() {
   await startPages(app, document.getElementById('pages')!, { findRoute, home: '/pages/index/index', quit })
   whenSettled(() => {
     // Spares the first tap the wait.
-    void loadTable()
-    void import('./app/application').then(({ startApplication }) => startApplication())
+    void loadTable().catch(() => {})
+    void loadCode(() => import('./app/application'), Infinity).then(({ startApplication }) =>
+      startApplication(),
+    )
   })
 }
 

@@ -68,6 +68,10 @@ export const uniqueBy = <Row>(list: Row[], field: keyof Row) => [
 /** True for whatever has no fields, entries or letters: numbers too. */
 export const isEmptyValue = (value: unknown) => Object.keys(value ?? {}).length === 0
 
+/** The rows of an answer. For none a backend also sends null, an empty record or an empty text. */
+export const asList = <Row>(rows: Row[] | null | undefined): Row[] =>
+  Array.isArray(rows) ? rows.filter((row) => row != null) : []
+
 export const isPhoneNumber = (text: string) =>
   /^1(3\d|4[5-9]|5[0-35-9]|6[2567]|7[0-8]|8\d|9[0-35-9])\d{8}$/.test(text)
 

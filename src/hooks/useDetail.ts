@@ -5,8 +5,12 @@ import { backOrHome } from '@/app/leave'
 import { toast } from '@/runtime/feedback'
 import { onEvent, usePage } from '@/runtime/page'
 import { topPage } from '@/runtime/stack'
+import { isEmptyValue } from '@/tool'
 
-/** The one record that a page is about. Without it the page says why and closes. */
+/**
+ * The one record that a page is about. A page that is refused its record says why and closes; one that didn't get it
+ * offers to try again.
+ */
 export function useDetail<Detail extends object>(fetchDetail: () => Promise<ApiAnswer<Detail>>) {
   const page = usePage()
   const detail = shallowRef<Detail>()
@@ -14,17 +18,17 @@ export function useDetail<Detail extends object>(fetchDetail: () => Promise<ApiA
 
   async function load() {
     const mine = ++request
-    const answer = await attempt(fetchDetail)
-    if (mine !== request) return true
-    if (answer?.code === 200) {
-      detail.value = answer.data
-      return true
-    }
-    if (answer) toast(answer.msg, 1000)
     // What is on the page outlives a bad connection.
-    else if (detail.value) return true
-    if (topPage() === page) void backOrHome()
-    return false
+    const answer = await (detail.value ? attempt(fetchDetail) : fetchDetail().catch(() => undefined))
+    if (mine !== request) return true
+    if (answer && answer.code !== 200) {
+      toast(answer.msg, 1000)
+      if (topPage() === page) void backOrHome()
+      return false
+    }
+    if (answer && !isEmptyValue(answer.data)) detail.value = answer.data
+    else if (!detail.value) page.fail()
+    return true
   }
   page.complete = load()
   onEvent('login_before', load)

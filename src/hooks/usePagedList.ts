@@ -1,5 +1,8 @@
 import { shallowReactive } from 'vue'
+import { toast } from '@/runtime/feedback'
 import { onPullDownRefresh, onReachBottom } from '@/runtime/page'
+import { onSecondChance } from '@/runtime/secondChance'
+import { asList } from '@/tool'
 
 interface Options {
   /** What tells the last page: fewer rows than a full one, or none at all. */
@@ -11,11 +14,11 @@ interface Options {
 const fullPage = 10
 
 /**
- * A list that grows page by page. `fetchPage` gives a page's rows, or nothing when the backend refused. A page that
+ * A list that grows page by page. `fetchPage` gives a page's rows, or `undefined` when the backend refused. A page that
  * did not arrive is asked for again; an answer that a newer request has overtaken is dropped.
  */
 export function usePagedList<Row>(
-  fetchPage: (page: number) => Promise<Row[] | undefined>,
+  fetchPage: (page: number) => Promise<Row[] | null | undefined>,
   { end = 'short', followsPage = true }: Options = {},
 ) {
   let request = 0
@@ -26,14 +29,17 @@ export function usePagedList<Row>(
     asked = page
     list.loading = true
     list.failed = false
-    const rows = await fetchPage(page).catch(() => undefined)
+    const answer = await fetchPage(page).catch(() => undefined)
     if (mine !== request) return
     list.loading = false
-    list.failed = !rows
-    if (!rows) {
+    list.failed = answer === undefined
+    if (answer === undefined) {
       if (!list.page) list.rows = list.lastRows = []
+      // The footer, which says so too, may be far below.
+      else if (page === 1) toast('刷新失败，请稍后重试')
       return
     }
+    const rows = asList(answer)
     list.page = page
     list.lastRows = rows
     list.rows = page === 1 ? rows : [...list.rows, ...rows]
@@ -68,6 +74,7 @@ export function usePagedList<Row>(
     },
   })
 
+  onSecondChance(() => list.failed && list.retry())
   if (followsPage) {
     onPullDownRefresh(list.reload)
     onReachBottom(list.more)

@@ -3,6 +3,7 @@ import { choosePictures } from '@/phone/pictures'
 import { requestImagePermission } from '@/app/permission'
 import { uploadCommonFile } from '@/request/upload'
 import { toast } from '@/runtime/feedback'
+import { onSecondChance } from '@/runtime/secondChance'
 
 interface Options {
   most?: number
@@ -62,6 +63,7 @@ export function usePictures({ most = 6, megabytes = 6, send = 'fullurl' }: Optio
     }
   }
 
+  onSecondChance(() => items.forEach((picture) => picture.failed && upload(picture)))
   onBeforeUnmount(() => items.forEach(({ file, shown }) => file && URL.revokeObjectURL(shown)))
 
   return {

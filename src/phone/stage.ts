@@ -1,4 +1,5 @@
 import { onBeforeUnmount, shallowRef, type Component } from 'vue'
+import { loadCode } from '@/runtime/load'
 import { topPage } from '@/runtime/stack'
 
 interface Scene {
@@ -12,7 +13,7 @@ export const scene = shallowRef<Scene>()
 
 /** Shows a view until it emits `leave` with an outcome. */
 export async function onStage<Outcome>(load: () => Promise<{ default: Component }>, props: object = {}) {
-  const { default: view } = await load()
+  const { default: view } = await loadCode(load)
   const outcome = await new Promise<unknown>((leave) => (scene.value = { view, props, leave }))
   scene.value = undefined
   return outcome as Outcome

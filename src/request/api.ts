@@ -1,4 +1,4 @@
-import type { Api, ApiAnswer } from '@contract'
+import { successCode, type Api, type ApiAnswer } from '@contract'
 import { emit } from '@/runtime/events'
 import { storage } from '@/runtime/storage'
 import { settings } from '@/settings'
@@ -28,7 +28,7 @@ function headers(token: string) {
 }
 
 /** The backend refused a token. Whoever has signed in since stays. */
-function endSession(refused: string) {
+export function endSession(refused: string) {
   const token = storage.get('token')
   if (token && token !== refused) return
   if (!storage.get('is_auth')) {
@@ -38,19 +38,33 @@ function endSession(refused: string) {
   emit('LoginAuthPop', true)
 }
 
+/** What may be missing in an answer: a refusal always has a sentence for the user. */
+function toEnvelope<Data>(url: string, { code, msg, data }: Partial<ApiAnswer<Data>>) {
+  const refused = Number(code) !== successCode(url)
+  return {
+    code: Number(code),
+    msg: msg || (refused ? '服务器开小差了，请稍后再试' : ''),
+    data,
+  } as ApiAnswer<Data>
+}
+
+/** Longer than any answer should take, so that nobody waits for ever. */
+const longestWait = 30_000
+
 /** Resolves with the answer whatever its `code`; rejects when the backend could not answer or refused the session. */
 export async function apiRequest<P extends keyof Api>({ url, method = 'GET', data }: RequestOptions<P>) {
   const token = storage.get('token')
   const reply = await fetch(`${settings.host}/api${url}`, {
     method,
     headers: headers(token),
+    signal: AbortSignal.timeout(longestWait),
     body: method === 'GET' ? undefined : JSON.stringify(data ?? {}),
   }).catch((failure: unknown) => {
     console.error('请求失败：', failure)
     throw failure
   })
-  const answer = (await reply.json().catch(() => undefined)) as ApiAnswer<Api[P]['data']> | undefined
-  if (reply.ok && answer) return answer
+  const answer = (await reply.json().catch(() => undefined)) as Partial<ApiAnswer<Api[P]['data']>> | undefined
+  if (reply.ok && answer?.code != null) return toEnvelope(url, answer)
   if (reply.status === 401 || answer?.code === 401) {
     endSession(token)
     throw answer

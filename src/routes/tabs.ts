@@ -1,3 +1,4 @@
+import { loadCode } from '@/runtime/load'
 import type { FindRoute, Route } from '@/runtime/route'
 import Home from './pages/index/index.vue'
 
@@ -19,7 +20,7 @@ const tabs: Record<string, Route> = {
 }
 
 /** Every other page. */
-export const loadTable = () => import('./table')
+export const loadTable = () => loadCode(() => import('./table'))
 
 export const findRoute: FindRoute = (path) =>
   tabs[path] ?? loadTable().then(({ findInTable }) => findInTable(path))

@@ -6,11 +6,13 @@ import {
   render,
   type AppContext,
   type Component,
+  type ComponentPublicInstance,
   type VNode,
 } from 'vue'
 import { parseAddress, type Query } from './address'
 import { on } from './events'
 import { createFrame } from './frame'
+import PageFailure from './PageFailure.vue'
 import { attachPullDown } from './pullDown'
 import type { Route } from './route'
 
@@ -68,12 +70,34 @@ export class Page {
     const body = (this.body = view.firstChild as HTMLElement)
     if (this.route.refresh) this.refresh = attachPullDown(view, body, () => this.run('pullDown'))
     parent.append(element)
+    this.fill = (content, props) => {
+      const tree = h(content, props)
+      tree.appContext = app
+      pages.set(tree, this)
+      render(tree, body)
+      this.exposed = tree.component?.exposed ?? undefined
+    }
+    this.fill(component)
+    this.component = component
+  }
 
-    const tree = h(component)
-    tree.appContext = app
-    pages.set(tree, this)
-    render(tree, body)
-    this.exposed = tree.component?.exposed ?? undefined
+  private component!: Component
+  private fill!: (content: Component, props?: object) => void
+  private failed = false
+
+  /** Says in place of the page that it can't be drawn, and offers to begin again. */
+  fail() {
+    if (this.failed) return
+    this.failed = true
+    const onRetry = () => {
+      this.failed = false
+      this.fill(this.component)
+      if (!this.element?.hidden) this.run('show')
+    }
+    // What is being drawn comes to its end first.
+    queueMicrotask(() => {
+      if (this.element?.isConnected) this.fill(PageFailure, { bar: !this.route.bar, onRetry })
+    })
   }
 
   close() {
@@ -116,6 +140,14 @@ export class Page {
     const steps = [...(this.hooks?.[name] ?? [])] as ((...values: Parameters<Hooks[Name]>) => unknown)[]
     return steps.map((step) => step(...values))
   }
+}
+
+/** A page that can't be drawn says so. After any other error it stays as it is. */
+export function handleError(error: unknown, component: ComponentPublicInstance | null, moment: string) {
+  console.error(error)
+  // A released build names the moments by their numbers.
+  if (component && /(setup|render) function|runtime-[01]$/.test(moment))
+    pages.get(component.$.root.vnode)?.fail()
 }
 
 /** The page that the calling component belongs to. */

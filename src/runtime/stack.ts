@@ -3,7 +3,8 @@ import { toAddress, type Values } from './address'
 import { toast } from './feedback'
 import { listenToBackButtons } from './frame'
 import { recordPages, startHistory } from './history'
-import { Page } from './page'
+import { loadCode } from './load'
+import { handleError, Page } from './page'
 import type { FindRoute } from './route'
 
 /** The open pages, bottom to top. */
@@ -30,11 +31,17 @@ let start: Start
 let app: App
 let root: HTMLElement
 
+/** A page whose code didn't come stays closed. */
+function tellFailure(error: unknown): undefined {
+  console.error(error)
+  toast('页面加载失败，请检查网络后重试')
+}
+
 async function prepare(address: string) {
   const path = address.split('?', 1)[0]!
   const alive = tabs.get(path)
   if (alive) return alive
-  const route = await start.findRoute(path)
+  const route = await Promise.resolve(start.findRoute(path)).catch(tellFailure)
   return route && new Page(address, route)
 }
 
@@ -43,10 +50,9 @@ async function draw(page: Page | undefined) {
   if (!page || page.element) return !!page
   let component: Component
   try {
-    component = (await page.route.load()).default
+    component = (await loadCode(page.route.load)).default
   } catch (error) {
-    console.error(error)
-    toast('页面加载失败，请检查网络后重试')
+    tellFailure(error)
     return false
   }
   // Two ways may lead here while it loads.
@@ -185,6 +191,7 @@ function announceFront() {
 /** Shows pages inside an element, beginning with those that were open before a reload or that the address names. */
 export async function startPages(ofApp: App, inside: HTMLElement, settings: Start) {
   app = ofApp
+  app.config.errorHandler = handleError
   root = inside
   start = settings
   listenToBackButtons(root, pressBack)

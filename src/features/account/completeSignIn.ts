@@ -45,7 +45,10 @@ export async function completeSignIn(user: SessionUser, way: SignInWay) {
   await leave(way, isNew)
 }
 
-/** A new user starts on the Home tab. Anybody else leaves the sign-in page and what a visitor saw under it. */
+/**
+ * A new user starts on the Home tab. Anybody else leaves the sign-in page and what a visitor saw under it; a page whose
+ * session had ended stays.
+ */
 async function leave(way: SignInWay, isNew: boolean) {
   const page = topPage()
   if (way === 'binding') await wait(2000)
@@ -53,5 +56,5 @@ async function leave(way: SignInWay, isNew: boolean) {
   // Meanwhile an invitation may have led the user on.
   if (topPage() !== page) return
   if (isNew) await switchTab('/pages/index/index')
-  else if (way !== 'oneClick') await backOrHome(2)
+  else if (way !== 'oneClick') await backOrHome(page?.query.stays ? 1 : 2)
 }

@@ -52,11 +52,11 @@ export const loginOneTouch = (token: string) =>
     else toast(msg, 3000)
   })
 
-async function verifyOwnNumber() {
+async function verifyOwnNumber(options?: { stays: true }) {
   if (openPages().some(({ path }) => path === signInPage)) return
   if (!(await preLogin())) {
     await wait(200)
-    await openPage(signInPage)
+    await openPage(signInPage, options)
     return
   }
   const earlier = await attempt(() => apiPost('/user/get_login_auth', { token: storage.get('my_token') }))
@@ -71,7 +71,7 @@ async function verifyOwnNumber() {
       return true
     },
     async otherNumber() {
-      await openPage(signInPage)
+      await openPage(signInPage, options)
       await wait(300)
     },
   })
@@ -79,5 +79,6 @@ async function verifyOwnNumber() {
 
 let running: Promise<void> | undefined
 
-/** Signs in with the phone's own number, or leads to the sign-in page. Several pages may ask at once. */
-export const toMobileLogin = () => (running ??= verifyOwnNumber().finally(() => (running = undefined)))
+/** Signs in with the phone's own number, or leads to the sign-in page. Several requests may ask at once. */
+export const toMobileLogin = (options?: { stays: true }) =>
+  (running ??= verifyOwnNumber(options).finally(() => (running = undefined)))

@@ -5,9 +5,6 @@ import { pressBack, startPages, switchTab, topPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import Home from './index.vue'
 
-const toMobileLogin = vi.hoisted(() => vi.fn())
-vi.mock('@/features/account/login', () => ({ toMobileLogin }))
-
 const asked: string[] = []
 /** The backend knows full pages of jobs and one job seeker. */
 const answer = (path: string, page: number) =>
@@ -54,9 +51,6 @@ test('Home keeps up with the user', async () => {
   expect(await asks(), 'back in the role of a worker').toEqual(['/zp/get_list_v2 1', menus])
   topPage()!.run('reachBottom')
   expect(await asks(), 'at the end of a full page').toEqual(['/zp/get_list_v2 2'])
-
-  emit('LoginAuthPop', true)
-  await vi.waitFor(() => expect(toMobileLogin, 'when the session has ended').toHaveBeenCalled(), 10_000)
 
   pressBack()
   expect(quit).not.toHaveBeenCalled()

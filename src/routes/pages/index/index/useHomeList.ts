@@ -4,7 +4,6 @@ import { usePagedList } from '@/hooks/usePagedList'
 import { apiPost } from '@/request/api'
 import { ask } from '@/request/ask'
 import { rateLimit, wait } from '@/tool'
-import { toast } from '@/runtime/feedback'
 import { onEvent, onPullDownRefresh, onReachBottom, onShow, onTabTap, usePage } from '@/runtime/page'
 import { frontPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
@@ -57,12 +56,6 @@ export function useHomeList(addressInfo: HomeAddress) {
     if (found && role === roleStatus.value) chips.value = found
   }
 
-  async function reload() {
-    const shown = list.value
-    await shown.reload()
-    if (shown.failed) toast('网络不给力，请稍后重试')
-  }
-
   /** Another role begins with its own list, unfiltered. */
   function followRole() {
     const stored = storage.get('roleStatus')
@@ -104,7 +97,7 @@ export function useHomeList(addressInfo: HomeAddress) {
     if (city !== 'no' && frontPage.value === page) choose({ city })
   })
   onPullDownRefresh(jobScreening)
-  onPullDownRefresh(reload)
+  onPullDownRefresh(() => list.value.reload())
   onReachBottom(() => list.value.more())
   onTabTap(() => {
     page.body.scrollTop = 0

@@ -1,0 +1,25 @@
+import { defineAsyncComponent, type Component } from 'vue'
+import { toast } from './feedback'
+
+const longestPause = 5000
+
+/** Code can get lost on a bad network: it is asked for again, after ever longer pauses. */
+export async function loadCode<Code>(load: () => Promise<Code>, tries = 3): Promise<Code> {
+  for (let tried = 1; ; tried++) {
+    try {
+      return await load()
+    } catch (failure) {
+      if (tried >= tries) throw failure
+    }
+    await new Promise((done) => setTimeout(done, Math.min(longestPause, tried * 300)))
+  }
+}
+
+/** A part of a page that loads when it is first drawn. It shows once its code has come, however late. */
+export const lazy = <Part extends Component>(load: () => Promise<{ default: Part }>) =>
+  defineAsyncComponent(() =>
+    loadCode(load).catch(() => {
+      toast('网络不给力，正在重试')
+      return loadCode(load, Infinity)
+    }),
+  )
