@@ -164,8 +164,6 @@ export interface Resume {
   startedOn: string
   strengths: string
   workId: number
-  /** Average rating, 0 without any. */
-  rating: number
   /** The work types that a recruiter keeps as tabs. */
   keptWorkIds: number[]
 }
@@ -304,7 +302,6 @@ export interface Circle {
   title: string
   desc: string
   logo: string
-  rating: number
   orders: number
   /** Yuan that joining costs. */
   fee: number
@@ -344,8 +341,6 @@ export interface Provider {
   hours: [opens: string, closes: string]
   cityId: number
   wholeCity: boolean
-  /** Average rating, 0 without any. */
-  rating: number
   orders: number
 }
 

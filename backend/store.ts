@@ -2,6 +2,7 @@ import type { Room } from './chat/records'
 import { Live } from './live'
 import type { Notice } from './notices/records'
 import type * as payment from './payment/records'
+import type { CustomerOrder, Rating } from './ratings/records'
 import type * as records from './records'
 import { Table } from './table'
 
@@ -33,6 +34,8 @@ export class Store {
   readonly circles = new Table<records.Circle>()
   readonly memberships = new Table<records.Membership>()
   readonly rooms = new Table<Room>()
+  readonly ratings = new Table<Rating>()
+  readonly customerOrders = new Table<CustomerOrder>()
   readonly notices = new Table<Notice>()
   readonly equipment = new Table<records.Equipment>()
   readonly providers = new Table<records.Provider>()

@@ -8,6 +8,7 @@ import type { JobPaths } from './paths/jobs'
 import type { MaintenancePaths } from './paths/maintenance'
 import type { OpportunityPaths } from './paths/opportunities'
 import type { PaymentPaths } from './paths/payment'
+import type { RatingPaths } from './paths/ratings'
 import type { TaskPaths } from './paths/tasks'
 import type { ToolPaths } from './paths/tools'
 import type { WalletPaths } from './paths/wallet'
@@ -27,6 +28,7 @@ export * from './payment'
 export * from './places'
 export * from './points'
 export * from './profile'
+export * from './ratings'
 export * from './rules'
 export * from './seekers'
 export * from './session'
@@ -48,6 +50,7 @@ export interface Api
     MaintenancePaths,
     OpportunityPaths,
     PaymentPaths,
+    RatingPaths,
     TaskPaths,
     ToolPaths,
     WalletPaths {}

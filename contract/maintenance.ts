@@ -1,3 +1,6 @@
+import type { Flag } from './answer'
+import type { ItemScores } from './ratings'
+
 /** 1 a fixed price, 2 negotiable. */
 export type ServicePriceUnit = 1 | 2
 
@@ -28,6 +31,19 @@ export interface MaintenanceServiceDetail extends MaintenanceServiceItem, Servic
   desc: string
   /** How many users have invited the provider to do it. */
   invitation_quantity: number
+}
+
+/** A provider at a glance, with what customers made of them. */
+export interface MaintenanceProviderCard extends ItemScores {
+  id: number
+  name: string
+  real_name: string
+  desc: string
+  /** Average rating, 0 without any. */
+  rate: number
+  rate_score_view: string
+  order_quantity: number
+  user_info: { user_id: number; avatar: string; is_real: Flag }
 }
 
 export interface MaintenanceProvider extends ServiceTerms {

@@ -4,6 +4,7 @@ import { refuse } from '../refusal'
 import { pageOf } from '../jobs/lists'
 import { isOnTab, isOpen, latestFirst, ownPostingRow } from '../jobs/postings'
 import { flag } from '../jobs/wording'
+import { ratingOf } from '../ratings/summary'
 import { number, text } from '../read'
 import type { Circle } from '../records'
 import type { Store } from '../store'
@@ -28,7 +29,7 @@ export const circles: Answers<CirclePaths> = {
       logo: circle.logo,
       member_num: membersOf(store, circle).length,
       order_num: circle.orders,
-      rate_score: circle.rating,
+      rate_score: ratingOf(store, 'circle', circle.id),
       is_main: 1,
     }))
   },
@@ -42,7 +43,7 @@ export const circles: Answers<CirclePaths> = {
       is_fee: flag(circle.fee > 0),
       member_num: membersOf(store, circle).length,
       order_success_num: circle.orders,
-      rate_score: circle.rating,
+      rate_score: ratingOf(store, 'circle', circle.id),
     }
   },
   /** Only its poster and the circle's owner see a posting that isn't open. */
@@ -67,7 +68,7 @@ export const circles: Answers<CirclePaths> = {
       logo: members.slice(0, 9).map(({ avatar }) => avatar),
       member_num: members.length,
       order_num: circle.orders,
-      rate_score: circle.rating,
+      rate_score: ratingOf(store, 'circle', circle.id),
       zp_num: store.postings.filter((posting) => isOpen(posting) && posting.circleIds.includes(circle.id))
         .length,
       create_user_id: circle.ownerId,

@@ -13,6 +13,7 @@ import { payment } from './payment'
 import { places } from './places'
 import { posting } from './posting'
 import { records } from './records'
+import { ratings } from './ratings'
 import { seekers } from './seekers'
 import { tasks } from './tasks'
 import { tools } from './tools'
@@ -33,6 +34,7 @@ export const answers: Answers<Api> = {
   ...places,
   ...posting,
   ...records,
+  ...ratings,
   ...seekers,
   ...tasks,
   ...tools,

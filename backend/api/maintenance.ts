@@ -4,6 +4,7 @@ import { type Answers } from '../answering'
 import { refuse } from '../refusal'
 import { ownerOf } from '../jobs/people'
 import { yearsSince } from '../jobs/wording'
+import { ratingOf } from '../ratings/summary'
 import { number } from '../read'
 import type { Provider, Service } from '../records'
 import { region } from '../regions'
@@ -53,7 +54,7 @@ export const maintenance: Answers<MaintenancePaths> = {
         age: yearsSince(store.now(), birthday),
         ethnic,
       },
-      rate: provider.rating ? provider.rating.toFixed(1) : '',
+      rate: String(ratingOf(store, 'wx', provider.id) || ''),
       order_quantity: provider.orders,
       list: store.services
         .filter(({ providerId }) => providerId === provider.id)

@@ -38,6 +38,5 @@ export const resumeOf = (store: Store, user: User): Resume =>
     startedOn: '',
     strengths: '',
     workId: 0,
-    rating: 0,
     keptWorkIds: [],
   })

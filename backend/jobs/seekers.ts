@@ -7,6 +7,7 @@ import type {
   PublicProfile,
   WorkerCard,
 } from '@contract'
+import { ratingOf } from '../ratings/summary'
 import { findFavourite } from '../favourites'
 import type { SeekerPost, User } from '../records'
 import { region } from '../regions'
@@ -106,7 +107,7 @@ export function seekerDetail(store: Store, post: SeekerPost, viewer?: User): Job
   const owner = ownerOf(store, post)
   const resume = resumeOf(store, owner)
   const unlocked = isUnlocked(store, viewer, owner.id)
-  const scoring = resume.rating ? String(resume.rating) : ''
+  const scoring = String(ratingOf(store, 'zp', owner.id) || '')
   return {
     ...expectation(store, post),
     wages: wageView(post).wages,
@@ -154,7 +155,7 @@ export function publicProfile(store: Store, user: User, viewer?: User): PublicPr
       work_name: workName(store, resume.workId),
       mobile: unlocked ? user.mobile : maskMobile(user.mobile),
       wx: unlocked ? user.wechat : maskWechat(user.wechat),
-      rate: resume.rating ? String(resume.rating) : '',
+      rate: String(ratingOf(store, user.role === 1 ? 'qz' : 'zp', user.id) || ''),
     },
     jobs: expectations(store, user),
     projects: projects(store, user),

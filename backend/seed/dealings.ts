@@ -94,7 +94,6 @@ export function seedDealings(store: Store) {
     startedOn: '2001-03-01',
     strengths: '',
     workId: 110,
-    rating: 4.8,
     keptWorkIds: [110, 120, 310],
   })
 }
@@ -114,15 +113,15 @@ export function seedCompanies(store: Store) {
 }
 
 const circles = [
-  [1, 2, '厦门钢筋木工兄弟圈', '岛内外工地招工、找活、借工具，都在这里说一声。', 4.8, 36, 0],
-  [1, 3, '鹭岛劳务班组联盟', '劳务班组长期合作，进场快、结算清。', 4.5, 21, 0],
-  [3, 2, '闽南泥瓦匠交流圈', '砌墙抹灰贴砖，晒活、接活、聊价格。', 4.9, 58, 9.9],
+  [1, 2, '厦门钢筋木工兄弟圈', '岛内外工地招工、找活、借工具，都在这里说一声。', 36, 0],
+  [1, 3, '鹭岛劳务班组联盟', '劳务班组长期合作，进场快、结算清。', 21, 0],
+  [3, 2, '闽南泥瓦匠交流圈', '砌墙抹灰贴砖，晒活、接活、聊价格。', 58, 9.9],
 ] as const
 
 export function seedCircles(store: Store) {
-  circles.forEach(([ownerId, type, title, desc, rating, orders, fee], place) => {
+  circles.forEach(([ownerId, type, title, desc, orders, fee], place) => {
     const logo = `/uploads/sites/${place + 4}.png`
-    const circle = store.circles.add({ ownerId, type, title, desc, logo, rating, orders, fee })
+    const circle = store.circles.add({ ownerId, type, title, desc, logo, orders, fee })
     const members = store.users.filter(({ id }) => id === ownerId || id % (place + 2) === 0)
     for (const { id } of members)
       store.memberships.add({ circleId: circle.id, userId: id, at: store.now() - id * DAY })

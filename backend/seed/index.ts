@@ -3,6 +3,7 @@ import { seedCircles, seedCompanies, seedDealings } from './dealings'
 import { seedMarket } from './market'
 import { seedPeople } from './people'
 import { seedPostings } from './postings'
+import { seedRatings } from './ratings'
 import { seedSeekers } from './seekers'
 import { seedWorkTypes } from './workTypes'
 
@@ -16,5 +17,6 @@ export function seed(store: Store) {
   seedCircles(store)
   seedMarket(store)
   seedDealings(store)
+  seedRatings(store)
   return store
 }

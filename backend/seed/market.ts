@@ -52,7 +52,6 @@ const providers: (Seed<records.Provider> & {
     days: '周一至周日',
     hours: ['08:00', '20:00'],
     wholeCity: true,
-    rating: 4.9,
     orders: 126,
     services: [
       {
@@ -78,7 +77,6 @@ const providers: (Seed<records.Provider> & {
     days: '周一至周六',
     hours: ['09:00', '18:00'],
     wholeCity: false,
-    rating: 0,
     orders: 9,
     services: [
       {
@@ -118,7 +116,9 @@ export function seedMarket(store: Store) {
   for (const machine of equipment) store.equipment.add(machine)
   for (const { services, ...provider } of providers) {
     const { id } = store.providers.add({ ...provider, cityId })
-    for (const service of services) store.services.add({ ...service, providerId: id })
+    // An id alone tells a service from a provider.
+    for (const service of services)
+      store.services.add({ id: 1001 + store.services.all.length, ...service, providerId: id })
   }
   const until = store.now() + 90 * DAY
   for (const opportunity of opportunities) store.opportunities.add({ ...opportunity, cityId, until })

@@ -49,7 +49,6 @@ export function seedSeekers(store: Store) {
       startedOn: `${Number(user.birthday.slice(0, 4)) + 22}-03-01`,
       strengths: trade.strengths,
       workId: trade.workId,
-      rating: pick([4.9, 0, 4.6, 4.8, 0, 4.7], worker),
       keptWorkIds: [],
     })
     if (worker % 2 === 0)

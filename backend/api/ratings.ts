@@ -1,0 +1,217 @@
+import { ratingItems, ratingWord, type RatingBody, type RatingKind, type RatingRecord } from '@contract'
+import type { RatingPaths } from '@contract/paths/ratings'
+import type { Answers, Call, Unchecked } from '../answering'
+import { ownerOf, resumeOf } from '../jobs/people'
+import { pageOf } from '../jobs/lists'
+import { ago, yearsSince } from '../jobs/wording'
+import { jobBetween } from '../ratings/jobs'
+import type { Rating } from '../ratings/records'
+import { itemScores, ratingsOf, summaryOf } from '../ratings/summary'
+import { number, text } from '../read'
+import { refuse } from '../refusal'
+import { workName } from '../workTypes'
+
+/** Half stars from 0.5 to 5. */
+function readScore(value: unknown) {
+  const score = number(value)
+  return score >= 0.5 && score <= 5 && Number.isInteger(score * 2) ? score : refuse('请先打分')
+}
+
+function rate(
+  { store, me }: Call,
+  about: Pick<Rating, 'kind' | 'subjectId' | 'orderId'>,
+  body: Unchecked<RatingBody>,
+) {
+  const { kind, subjectId, orderId } = about
+  const earlier = store.ratings.find(
+    (rating) =>
+      rating.raterId === me.id &&
+      rating.kind === kind &&
+      rating.subjectId === subjectId &&
+      rating.orderId === orderId,
+  )
+  if (earlier) refuse('您已经评价过了')
+  const comment = text(body.comments, 1000).trim() || refuse('请输入您的评分描述')
+  store.ratings.add({
+    ...about,
+    raterId: me.id,
+    score: readScore(body.rate_score),
+    items: Object.keys(ratingItems[kind]).map((name) => readScore((body as Record<string, unknown>)[name])),
+    comment,
+    pictures: text(body.imgs).split(',').filter(Boolean),
+    at: store.now(),
+  })
+  return null
+}
+
+function customerOrder({ store, me }: Call, kind: 'wx' | 'sb', id: unknown) {
+  const order = store.customerOrders.get(number(id))
+  return order?.kind === kind && order.customerId === me.id ? order : refuse('订单不存在')
+}
+
+const recordOf = (rating: Rating | undefined): RatingRecord => {
+  const { kind, score, items, comment, pictures } = rating ?? refuse('该评价不存在')
+  return {
+    rate_score: score,
+    comments: comment,
+    imgs: pictures,
+    ...itemScores(kind, (place) => items[place] ?? 0),
+  }
+}
+
+/** A rating of a person, by the order or the latest one. */
+function ratingBetween(
+  { store }: Call,
+  kinds: RatingKind[],
+  raterId: number,
+  subjectId: unknown,
+  order: unknown,
+) {
+  const orderId = number(order)
+  return store.ratings
+    .filter(
+      (rating) =>
+        kinds.includes(rating.kind) &&
+        rating.raterId === raterId &&
+        rating.subjectId === number(subjectId) &&
+        (!orderId || rating.orderId === orderId),
+    )
+    .at(-1)
+}
+
+const row = ({ store }: Call, { raterId, score, comment, pictures, at, orderId, ...rating }: Rating) => {
+  const rater = store.users.get(raterId)!
+  return {
+    avatar: rater.avatar,
+    real_name: rater.realName,
+    nickname: rater.nickname,
+    work_name: workName(store, resumeOf(store, rater).workId),
+    city: '厦门',
+    to_user_id: rater.id,
+    order_people_id: orderId,
+    gyq_id: rating.kind === 'circle' ? rating.subjectId : undefined,
+    rate_score: score,
+    rate_score_view: ratingWord(score),
+    create_time: ago(store.now(), at),
+    comments: comment,
+    imgs: pictures,
+  }
+}
+
+const received = (call: Call, kind: RatingKind, subjectId: unknown, page: unknown) => {
+  const ratings = ratingsOf(call.store, kind, number(subjectId))
+  return { total: ratings.length, list: pageOf(ratings, page).map((rating) => row(call, rating)) }
+}
+
+const receivedAs = (type: unknown) => (number(type) === 1 ? 'zp' : 'qz')
+
+export const ratings: Answers<RatingPaths> = {
+  '/my/raterInformation': ({ user_id }, { store }) => {
+    const user = store.users.get(number(user_id)) ?? refuse('该用户不存在')
+    return {
+      user_id: user.id,
+      avatar: user.avatar,
+      nickname: user.realName || user.nickname,
+      sex: user.sex,
+      age: yearsSince(store.now(), user.birthday),
+      ethnic: user.ethnic,
+      strengths: resumeOf(store, user).strengths,
+      is_real: user.isReal,
+    }
+  },
+
+  '/user/rate_user_score': ({ type, rate_user_id, order_people_id, ...body }, call) => {
+    const kind = receivedAs(type)
+    const subjectId = number(rate_user_id)
+    const order = jobBetween(call.store, kind, call.me.id, subjectId, number(order_people_id))
+    return rate(call, { kind, subjectId, orderId: order.id }, body)
+  },
+  '/gyq/add_gyq_rate': ({ gyq_id, ...body }, call) => {
+    const subjectId = number(gyq_id)
+    const member = call.store.memberships.find(
+      ({ circleId, userId }) => circleId === subjectId && userId === call.me.id,
+    )
+    if (!member) refuse('加入圈子后才能评价')
+    return rate(call, { kind: 'circle', subjectId, orderId: 0 }, body)
+  },
+  '/weixiu/scoring_process': ({ order_people_id, ...body }, call) => {
+    const order = customerOrder(call, 'wx', order_people_id)
+    const { providerId } = call.store.services.get(order.itemId)!
+    return rate(call, { kind: 'wx', subjectId: providerId, orderId: order.id }, body)
+  },
+  '/device/scoring_process': ({ order_people_id, ...body }, call) => {
+    const order = customerOrder(call, 'sb', order_people_id)
+    return rate(call, { kind: 'sb', subjectId: order.itemId, orderId: order.id }, body)
+  },
+
+  '/user/score_info': ({ to_user_id, order_people_id }, call) =>
+    recordOf(ratingBetween(call, ['zp', 'qz'], call.me.id, to_user_id, order_people_id)),
+  '/user/score_info_by_user_id': ({ to_user_id, from_user_id, from_user_role_type, order_people_id }, call) =>
+    recordOf(
+      ratingBetween(
+        call,
+        [receivedAs(from_user_role_type)],
+        number(from_user_id),
+        to_user_id,
+        order_people_id,
+      ),
+    ),
+  '/gyq/get_gyq_rate_details': ({ gyq_id, from_user_id }, call) =>
+    recordOf(ratingBetween(call, ['circle'], number(from_user_id) || call.me.id, gyq_id, 0)),
+  '/weixiu/scoring_echo': ({ order_people_id }, { store }) =>
+    recordOf(store.ratings.find(({ kind, orderId }) => kind === 'wx' && orderId === number(order_people_id))),
+  '/device/scoring_echo': ({ order_people_id }, { store }) =>
+    recordOf(store.ratings.find(({ kind, orderId }) => kind === 'sb' && orderId === number(order_people_id))),
+
+  '/my/rating_details': ({ type, user_id }, { store }) => {
+    const user = store.users.get(number(user_id)) ?? refuse('该用户不存在')
+    return {
+      user_name: user.realName || user.nickname,
+      avatar: user.avatar,
+      ...summaryOf(store, receivedAs(type), user.id),
+    }
+  },
+  '/my/rating_list': ({ type, page, user_id }, call) => received(call, receivedAs(type), user_id, page),
+  '/gyq/rating_details': ({ gyq_id }, { store }) => {
+    const circle = store.circles.get(number(gyq_id)) ?? refuse('圈子不存在或已解散')
+    return { title: circle.title, logo: circle.logo, ...summaryOf(store, 'circle', circle.id) }
+  },
+  '/gyq/rating_list': ({ page, gyq_id }, call) => received(call, 'circle', gyq_id, page),
+
+  '/weixiu/detail_v2': ({ wx_id }, { store }) => {
+    const provider = store.providers.get(number(wx_id)) ?? refuse('该维修师傅已下线')
+    const owner = ownerOf(store, provider)
+    const { rate_score, reviews_number: _, ...summary } = summaryOf(store, 'wx', provider.id)
+    return {
+      id: provider.id,
+      name: provider.name,
+      real_name: owner.realName,
+      desc: resumeOf(store, owner).strengths,
+      rate: rate_score,
+      ...summary,
+      order_quantity: provider.orders,
+      user_info: { user_id: owner.id, avatar: owner.avatar, is_real: owner.isReal },
+    }
+  },
+  '/weixiu/detail_get_evaluation_list': ({ wx_id, page }, call) => {
+    const { total, list } = received(call, 'wx', wx_id, page)
+    return {
+      total,
+      list: list.map(({ real_name, rate_score, order_people_id, ...rating }) => {
+        const { id, name, price } = call.store.services.get(
+          call.store.customerOrders.get(order_people_id)!.itemId,
+        )!
+        return {
+          ...rating,
+          user_name: real_name,
+          rate: rate_score,
+          order_people_id,
+          wx_id: id,
+          name,
+          amount_unit: price ? 1 : 2,
+          amount: price,
+        }
+      }),
+    }
+  },
+}

@@ -1,0 +1,27 @@
+import type { RatingKind } from '@contract'
+
+export interface Rating {
+  id: number
+  kind: RatingKind
+  raterId: number
+  /** The person, circle, provider or machine. */
+  subjectId: number
+  /** The job or purchase that it tells of; 0 for a circle. */
+  orderId: number
+  /** 0.5 to 5. */
+  score: number
+  /** The scores of the kind's items, in their order. */
+  items: number[]
+  comment: string
+  pictures: string[]
+  at: number
+}
+
+/** A finished repair or a machine that changed hands. */
+export interface CustomerOrder {
+  id: number
+  kind: 'wx' | 'sb'
+  customerId: number
+  /** The service or the machine. */
+  itemId: number
+}

@@ -1,0 +1,92 @@
+import { ratingItems, type RatingKind } from '@contract'
+import type { Store } from '../store'
+
+const HOUR = 3_600_000
+
+/** What people say, with the score that they mean and the pictures that they add. */
+const remarks: Record<RatingKind, [score: number, comment: string, pictures?: number][]> = {
+  zp: [
+    [5, '干活利索，按时到场，图纸一看就明白，下次还找他。', 3],
+    [4.5, '手艺好，话不多，收工前都把现场清理干净。'],
+    [5, '带班有经验，三天的活两天半干完，质量一次通过。', 1],
+    [4, '技术没问题，下雨天晚到过一次，提前打了招呼。'],
+    [4.5, '安全帽、安全带都自觉戴，放心。'],
+  ],
+  qz: [
+    [5, '工钱月底准时到账，一分不少，伙食也不错。'],
+    [4.5, '岗位和发布的一样，住宿离工地近。', 2],
+    [4, '活有点赶，不过加班费当天就算清楚了。'],
+    [5, '老板实在，现场安排得明白，愿意长期合作。', 4],
+  ],
+  circle: [
+    [5, '圈主热心，有活第一时间发出来。'],
+    [4.5, '都是干实事的师傅，借工具很方便。', 2],
+    [5, '跟着圈子干了两个项目，配合默契。'],
+    [4, '人多活也多，希望多组织点技术交流。'],
+  ],
+  wx: [
+    [5, '半小时就到现场，换了液压管立刻能开工。', 2],
+    [5, '价格说清楚再动手，修完还教我们怎么保养。'],
+    [4.5, '师傅专业，配件齐全，一次修好。', 1],
+  ],
+  sb: [
+    [5, '车况和描述一致，试机没问题，手续当天办完。', 3],
+    [4.5, '卖家爽快，帮忙联系了拖车。'],
+  ],
+}
+
+/** What people have said of each other, of circles, repairs and machines. */
+export function seedRatings(store: Store) {
+  let told = 0
+  const tell = (kind: RatingKind, raterId: number, subjectId: number, place: number, orderId: number) => {
+    const [score, comment, pictures = 0] = remarks[kind][place % remarks[kind].length]!
+    store.ratings.add({
+      kind,
+      raterId,
+      subjectId,
+      orderId,
+      score,
+      items: Object.keys(ratingItems[kind]).map((_, item) =>
+        Math.min(5, score + ((item + place) % 3) / 2 - 0.5),
+      ),
+      comment,
+      pictures: Array.from(
+        { length: pictures },
+        (_, step) => `/uploads/${kind === 'sb' ? 'machines' : 'sites'}/${place + step + 1}.png`,
+      ),
+      at: store.now() - (20 + ++told * 7) * HOUR,
+    })
+  }
+
+  const bosses = store.users.filter(({ role }) => role === 1)
+  const workers = store.users.filter(({ role }) => role === 2)
+  workers.forEach(({ id }, place) => {
+    const count = id === 2 ? 12 : place % 3 === 1 ? 0 : 2 + (place % 4)
+    for (let step = 0; step < count; step++)
+      tell('zp', bosses[(place + step) % bosses.length]!.id, id, place + step, 0)
+  })
+  bosses.forEach(({ id }, place) => {
+    const count = id === 1 ? 12 : place % 4 === 3 ? 0 : 1 + (place % 4)
+    for (let step = 0; step < count; step++)
+      tell('qz', workers[(place * 3 + step) % workers.length]!.id, id, place + step, 0)
+  })
+  for (const circle of store.circles.all)
+    store.memberships
+      .filter(({ circleId, userId }) => circleId === circle.id && userId !== circle.ownerId && userId !== 2)
+      .slice(0, 6)
+      .forEach(({ userId }, place) => tell('circle', userId, circle.id, place + circle.id, 0))
+
+  const service = store.services.all[0]!
+  const machine = store.equipment.all[0]!
+  for (const customerId of [3, 5, 9, 13]) {
+    const { id } = store.customerOrders.add({ kind: 'wx', customerId, itemId: service.id })
+    tell('wx', customerId, service.providerId, customerId, id)
+  }
+  for (const customerId of [7, 11]) {
+    const { id } = store.customerOrders.add({ kind: 'sb', customerId, itemId: machine.id })
+    tell('sb', customerId, machine.id, customerId, id)
+  }
+  // The known boss has had a repair and a machine that he didn't rate yet.
+  store.customerOrders.add({ kind: 'wx', customerId: 1, itemId: service.id })
+  store.customerOrders.add({ kind: 'sb', customerId: 1, itemId: machine.id })
+}

@@ -1,0 +1,50 @@
+import type { Id, Path } from '../answer'
+import type { MaintenanceProviderCard } from '../maintenance'
+import type {
+  CircleRatingSummary,
+  PersonRatingSummary,
+  RaterInformation,
+  RatingBody,
+  RatingPage,
+  RatingRecord,
+  ServiceRatingRow,
+} from '../ratings'
+
+/** Two people can have had several jobs together: the order tells which one is meant, else the latest is. */
+interface OfOrder {
+  order_people_id?: Id
+}
+
+export interface RatingPaths {
+  /** `type`: 1 a worker, 2 a recruiter. */
+  '/my/raterInformation': Path<{ type: 1 | 2; user_id: Id }, RaterInformation>
+
+  /** `type`: 1 a recruiter rates a worker, 0 a worker a recruiter. */
+  '/user/rate_user_score': Path<RatingBody & OfOrder & { type: 0 | 1; rate_user_id: Id }, null>
+  '/gyq/add_gyq_rate': Path<RatingBody & { gyq_id: Id }, null>
+  '/weixiu/scoring_process': Path<RatingBody & { order_people_id: Id }, null>
+  '/device/scoring_process': Path<RatingBody & { order_people_id: Id }, null>
+
+  /** The signed-in user's own rating of somebody. */
+  '/user/score_info': Path<OfOrder & { type: 1; to_user_id: Id }, RatingRecord>
+  /** `from_user_role_type`: 0 given by a worker, 1 by a recruiter. */
+  '/user/score_info_by_user_id': Path<
+    OfOrder & { type: 1; to_user_id: Id; from_user_id: Id; from_user_role_type: 0 | 1 },
+    RatingRecord
+  >
+  /** One's own without `from_user_id`. */
+  '/gyq/get_gyq_rate_details': Path<{ gyq_id: Id; from_user_id?: Id }, RatingRecord>
+  '/weixiu/scoring_echo': Path<{ order_people_id: Id }, RatingRecord>
+  '/device/scoring_echo': Path<{ order_people_id: Id }, RatingRecord>
+
+  /** `type`: 0 received as a recruiter, 1 as a worker. */
+  '/my/rating_details': Path<{ type: 0 | 1; user_id: Id }, PersonRatingSummary>
+  '/my/rating_list': Path<{ type: 0 | 1; page: number; user_id: Id }, RatingPage>
+  '/gyq/rating_details': Path<{ gyq_id: Id }, CircleRatingSummary>
+  '/gyq/rating_list': Path<{ page: number; gyq_id: Id }, RatingPage>
+  '/weixiu/detail_v2': Path<{ wx_id: Id }, MaintenanceProviderCard>
+  '/weixiu/detail_get_evaluation_list': Path<
+    { wx_id: Id; page: number; type: 0 },
+    RatingPage<ServiceRatingRow>
+  >
+}
