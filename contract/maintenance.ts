@@ -1,5 +1,5 @@
 import type { Flag } from './answer'
-import type { ItemScores } from './ratings'
+import type { RatingSummary } from './ratings'
 
 /** 1 a fixed price, 2 negotiable. */
 export type ServicePriceUnit = 1 | 2
@@ -34,14 +34,13 @@ export interface MaintenanceServiceDetail extends MaintenanceServiceItem, Servic
 }
 
 /** A provider at a glance, with what customers made of them. */
-export interface MaintenanceProviderCard extends ItemScores {
+export interface MaintenanceProviderCard extends RatingSummary {
   id: number
   name: string
   real_name: string
   desc: string
   /** Average rating, 0 without any. */
   rate: number
-  rate_score_view: string
   order_quantity: number
   user_info: { user_id: number; avatar: string; is_real: Flag }
 }

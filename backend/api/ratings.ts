@@ -181,13 +181,13 @@ export const ratings: Answers<RatingPaths> = {
   '/weixiu/detail_v2': ({ wx_id }, { store }) => {
     const provider = store.providers.get(number(wx_id)) ?? refuse('该维修师傅已下线')
     const owner = ownerOf(store, provider)
-    const { rate_score, reviews_number: _, ...summary } = summaryOf(store, 'wx', provider.id)
+    const summary = summaryOf(store, 'wx', provider.id)
     return {
       id: provider.id,
       name: provider.name,
       real_name: owner.realName,
       desc: resumeOf(store, owner).strengths,
-      rate: rate_score,
+      rate: summary.rate_score,
       ...summary,
       order_quantity: provider.orders,
       user_info: { user_id: owner.id, avatar: owner.avatar, is_real: owner.isReal },

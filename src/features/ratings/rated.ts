@@ -1,0 +1,111 @@
+import type { Id, RatingKind } from '@contract'
+import { ask } from '@/request/ask'
+import { openPage } from '@/runtime/stack'
+
+/** Who or what is rated, as the card above a rating shows it. */
+export interface Rated {
+  picture: string
+  name: string
+  verified?: boolean
+  facts: string[]
+  tags?: string[]
+  price?: string
+  /** The average so far. */
+  rate?: number
+  text?: string
+}
+
+/** The order or rating that a page was opened with. */
+export interface RatedOrder {
+  order_people_id?: Id
+  /** The rated service's name. */
+  name?: string
+  /** The service's id in an order. */
+  id?: Id
+  /** The service's id in a rating. */
+  wx_id?: Id
+  to_avatar?: string
+}
+
+export function readOrder(info = ''): RatedOrder {
+  try {
+    return JSON.parse(info) as RatedOrder
+  } catch {
+    return {}
+  }
+}
+
+interface RatedKind {
+  load: (id: Id) => Promise<Rated | undefined>
+  /** What a tap on the card opens. */
+  open: (id: Id) => unknown
+}
+
+async function person(type: 1 | 2, user_id: Id): Promise<Rated | undefined> {
+  const found = await ask('/my/raterInformation', { type, user_id })
+  if (!found) return
+  const { avatar, nickname, is_real, sex, age, ethnic, strengths } = found
+  return {
+    picture: avatar,
+    name: nickname,
+    verified: is_real === 1,
+    facts: [sex === 1 ? '男' : '女', age ? `${age}岁` : '', ethnic].filter(Boolean),
+    text: type === 1 ? `【个人优势】${strengths || '暂未设置'}` : undefined,
+  }
+}
+
+export const ratedKinds: Record<RatingKind, RatedKind> = {
+  zp: {
+    load: (id) => person(1, id),
+    open: (id) => openPage('/pagesUtils/zaiXianJianLiDianZiBan', { id }),
+  },
+  qz: {
+    load: (id) => person(2, id),
+    open: (id) => openPage('/pagesZ/faBuRenXiangQing', { id }),
+  },
+  circle: {
+    async load(gyq_id) {
+      const found = await ask('/gyq/personal_gyq_detail', { gyq_id })
+      return (
+        found && {
+          picture: found.logo,
+          name: found.title,
+          facts: [`成功单量 ${found.order_success_num}`, `成员 ${found.member_num}人`],
+          text: found.desc,
+        }
+      )
+    },
+    open: (id) => openPage('/gyq/index/index', { id }),
+  },
+  wx: {
+    async load(wx_id) {
+      const found = await ask('/weixiu/detail_v2', { wx_id })
+      return (
+        found && {
+          picture: found.user_info.avatar,
+          name: found.name || found.real_name,
+          verified: found.user_info.is_real === 1,
+          rate: found.rate,
+          facts: [`接单 ${found.order_quantity}次`],
+          text: found.desc,
+        }
+      )
+    },
+    open: (id) => openPage('/pagesMaintenance/details', { id }),
+  },
+  sb: {
+    async load(id) {
+      const found = await ask('/device/detail', { id })
+      return (
+        found && {
+          picture: found.imgs[0] ?? '',
+          name: found.title,
+          facts: found.is_fee == '1' ? ['有介绍费'] : [],
+          tags: found.tags,
+          price: found.price_view,
+        }
+      )
+    },
+    open: (id) => openPage('/pagesEquipment/equipmentDetails', { id }),
+  },
+}
