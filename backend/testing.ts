@@ -1,0 +1,38 @@
+import { successCode, type Api, type ApiAnswer } from '@contract'
+import { expect } from 'vitest'
+import { createServer } from './server'
+import { signIn } from './session'
+
+/** The known boss and worker of the town. */
+export const boss = 1
+export const worker = 2
+
+/** A fresh backend for a test. Users speak to it by their ids; without one a visitor asks. */
+export async function startBackend() {
+  const { server, store } = await createServer()
+  const tokens = new Map<number, string>()
+
+  function tokenOf(id: number) {
+    const token = tokens.get(id) ?? signIn(store, store.users.get(id)!)
+    tokens.set(id, token)
+    return token
+  }
+
+  async function ask<P extends keyof Api>(path: P, body: Api[P]['body'], as?: number) {
+    const headers = { token: as ? tokenOf(as) : '' }
+    const reply = await server.inject({ method: 'POST', url: `/api${path}`, headers, payload: body })
+    return reply.json<ApiAnswer<Api[P]['data']>>()
+  }
+
+  return {
+    server,
+    store,
+    ask,
+    /** The data of an answer that must succeed. */
+    async get<P extends keyof Api>(path: P, body: Api[P]['body'], as?: number) {
+      const { code, msg, data } = await ask(path, body, as)
+      expect(code, msg).toBe(successCode(path))
+      return data
+    },
+  }
+}
