@@ -267,20 +267,6 @@ export interface EntrySubject {
   id: number
 }
 
-export interface Order {
-  id: number
-  listType: 1 | 2 | 5
-  listId: number
-  workerId: number
-  bossId: number
-  /** The worker applied or the boss invited. */
-  from: 'worker' | 'boss'
-  /** 0 waits for an answer, 4 cancelled. */
-  state: 0 | 4
-  entryTime: string
-  at: number
-}
-
 export interface Report {
   id: number
   userId: number

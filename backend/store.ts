@@ -3,6 +3,7 @@ import { Live } from './live'
 import type { Notice } from './notices/records'
 import type * as payment from './payment/records'
 import type { CustomerOrder, Rating } from './ratings/records'
+import type { Order } from './orders/records'
 import type * as records from './records'
 import { Table } from './table'
 
@@ -29,7 +30,7 @@ export class Store {
   readonly entries = new Table<records.Entry>()
   readonly payOrders = new Table<payment.PayOrder>()
   readonly bills = new Table<payment.Bill>()
-  readonly orders = new Table<records.Order>()
+  readonly orders = new Table<Order>()
   readonly reports = new Table<records.Report>()
   readonly circles = new Table<records.Circle>()
   readonly memberships = new Table<records.Membership>()

@@ -9,6 +9,7 @@ import type { MaintenancePaths } from './paths/maintenance'
 import type { OpportunityPaths } from './paths/opportunities'
 import type { PaymentPaths } from './paths/payment'
 import type { RatingPaths } from './paths/ratings'
+import type { OrderPaths } from './paths/orders'
 import type { TaskPaths } from './paths/tasks'
 import type { ToolPaths } from './paths/tools'
 import type { WalletPaths } from './paths/wallet'
@@ -23,6 +24,7 @@ export * from './home'
 export * from './jobs'
 export * from './maintenance'
 export * from './opportunities'
+export * from './orders'
 export * from './outside'
 export * from './payment'
 export * from './places'
@@ -51,6 +53,7 @@ export interface Api
     OpportunityPaths,
     PaymentPaths,
     RatingPaths,
+    OrderPaths,
     TaskPaths,
     ToolPaths,
     WalletPaths {}

@@ -6,11 +6,11 @@ import { readItem } from '../items'
 import { isOpen } from '../jobs/postings'
 import { flag } from '../jobs/wording'
 import { choice, text } from '../read'
-import type { Order, Unlock } from '../records'
+import type { Unlock } from '../records'
 import { isUnlocked, rightsInForce, unlock, type Item } from '../unlocks'
 
-/** What the numbers of orders and chats stand for. */
-const listTypes: Record<Order['listType'], ListType> = { 1: 'zp', 2: 'qz', 5: 'zp' }
+/** What the numbers of chats stand for. */
+const listTypes: Record<1 | 2 | 5, ListType> = { 1: 'zp', 2: 'qz', 5: 'zp' }
 
 const isClosed = ({ store }: Call, { listType, listId }: Item) =>
   listType === 'zp' && !isOpen(store.postings.get(listId)!)
@@ -22,17 +22,7 @@ function reach(call: Call, item: Item, way: Unlock['way']) {
   unlock(store, me, item, way)
 }
 
-/** The user's own order for an item, while nobody answered or cancelled it. */
-const waitingOrder = ({ store, me }: Call, { listType, listId }: Item) =>
-  store.orders.find(
-    (order) =>
-      listTypes[order.listType] === listType &&
-      order.listId === listId &&
-      order.state === 0 &&
-      (order.from === 'worker' ? order.workerId : order.bossId) === me.id,
-  )
-
-/** Reaching people by phone, by chat and with an order. */
+/** Reaching people by phone and by chat. */
 export const contact = {
   '/tool/get_mobile': ({ list_id, list_type }, call) => {
     const item = readItem(call.store, list_type, list_id)
@@ -76,32 +66,5 @@ export const contact = {
     )
     for (const right of fresh) right.announced = true
     return { is_remind: flag(fresh.length) }
-  },
-
-  '/release/take_order': ({ list_id, type, entry_time }, call) => {
-    const { store, me } = call
-    const listType = choice(type, [1, 2, 5])
-    const item = readItem(store, listTypes[listType], list_id)
-    if (item.ownerId === me.id) refuse('这是您自己的信息')
-    if (isClosed(call, item)) refuse('该职位已关闭')
-    if (waitingOrder(call, item)) refuse('您已申请过，请等待对方处理')
-    const from = listType === 2 ? 'boss' : 'worker'
-    store.orders.add({
-      listType,
-      listId: item.listId,
-      from,
-      workerId: from === 'worker' ? me.id : item.ownerId,
-      bossId: from === 'boss' ? me.id : item.ownerId,
-      state: 0,
-      entryTime: text(entry_time, 40),
-      at: store.now(),
-    })
-    return new Reply(200, null, from === 'worker' ? '申请成功' : '邀请成功')
-  },
-  '/release/cancel_order': ({ list_id, type }, call) => {
-    const item = readItem(call.store, listTypes[choice(type, [1, 2, 5])], list_id)
-    const order = waitingOrder(call, item) ?? refuse('没有可取消的接单')
-    order.state = 4
-    return new Reply(200, null, '取消成功')
   },
 } satisfies Partial<Answers<Api>>

@@ -1,7 +1,6 @@
 import type { Api } from '@contract'
 import { Reply, type Answers } from '../answering'
 import { refuse } from '../refusal'
-import { flag } from '../jobs/wording'
 import { homeMenu, myTools } from '../menus'
 import { book } from '../purse'
 import { choice, number, record, text } from '../read'
@@ -53,12 +52,6 @@ export const home = {
     return null
   },
 
-  '/my/applicationInformation': (_body, { store, user }) => {
-    const side = user?.role === 1 ? 'boss' : 'worker'
-    const waiting = store.orders.filter((order) => order.state === 0 && order[`${side}Id`] === user?.id)
-    const sent = waiting.filter(({ from }) => from === side).length
-    return { type_1: waiting.length - sent, type_3: sent, is_boss: flag(side === 'boss') }
-  },
   '/user/changingUnemployedState': ({ unemployed_status }, { me }) => {
     me.workState = choice(unemployed_status, [1, 2])
     return null

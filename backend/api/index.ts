@@ -10,6 +10,7 @@ import { jobs } from './jobs'
 import { maintenance } from './maintenance'
 import { opportunities } from './opportunities'
 import { payment } from './payment'
+import { orders } from './orders'
 import { places } from './places'
 import { posting } from './posting'
 import { records } from './records'
@@ -31,6 +32,7 @@ export const answers: Answers<Api> = {
   ...maintenance,
   ...opportunities,
   ...payment,
+  ...orders,
   ...places,
   ...posting,
   ...records,

@@ -112,7 +112,7 @@ export const payment: Answers<PaymentPaths> = {
     const fee = payOrderOf(store, job.workerId, ['introductionFee'], job.id)
     return {
       pay_status: flag(fee?.paidAt),
-      entry_time: job.entryTime,
+      entry_time: job.entryDate,
       pay_price: fee ? fee.cents / 100 : 0,
       order_no: String(fee?.id ?? ''),
       pay_title: fee?.title ?? '',
@@ -186,7 +186,7 @@ export const payment: Answers<PaymentPaths> = {
       yum_score: `${entry.amount > 0 ? '+' : ''}${amountOf(entry).toFixed(2)}`,
       create_time: timeText(entry.at),
       transaction_type: entry.cause === 'deposit' ? 1 : 2,
-      wx_id: store.orders.get(entry.about?.id ?? 0)?.listId ?? 0,
+      wx_id: entry.about?.id ?? 0,
       order_people_id: entry.about?.id ?? 0,
       is_evaluation: 0,
     }))

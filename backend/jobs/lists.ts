@@ -49,7 +49,7 @@ function offerFilter(store: Store, query: Query) {
 }
 
 /** Every word typed must occur. */
-function keywordFilter(keyword: unknown) {
+export function keywordFilter(keyword: unknown) {
   const words = text(keyword).toLowerCase().split(/\s+/)
   return (...texts: string[]) => {
     const all = texts.join('\n').toLowerCase()

@@ -8,6 +8,7 @@ import type {
 } from '@contract'
 import { distanceText } from '../distance'
 import { findFavourite } from '../favourites'
+import { stepOf } from '../orders/steps'
 import type { Posting, User } from '../records'
 import { ancestors, region } from '../regions'
 import type { Store } from '../store'
@@ -36,9 +37,8 @@ export const isOnTab = (posting: Posting, tab: number) =>
 
 export const latestFirst = (one: Posting, other: Posting) => other.releasedAt - one.releasedAt
 
-/** The number of applications that wait. */
-const applications = (store: Store, { id }: Posting) =>
-  store.orders.filter((order) => order.listType !== 2 && order.listId === id && order.state === 0).length
+export const applications = (store: Store, { id }: Posting) =>
+  store.orders.filter(({ postingId, from }) => postingId === id && from === 'worker')
 
 const kind = ({ id, userId, circleIds }: Posting) => {
   const list_type = circleIds.length > 0 ? 5 : 1
@@ -66,7 +66,7 @@ export function postingRow(store: Store, posting: Posting, viewer?: User): JobPo
 
 /** A posting as its owner's lists show it. */
 export function ownPostingRow(store: Store, posting: Posting, viewer?: User): MyPostingItem {
-  const waiting = applications(store, posting)
+  const applied = applications(store, posting)
   return {
     ...postingRow(store, posting, viewer),
     zp_id: posting.id,
@@ -77,8 +77,8 @@ export function ownPostingRow(store: Store, posting: Posting, viewer?: User): My
     gyq_info: posting.circleIds
       .flatMap((id) => store.circles.get(id) ?? [])
       .map(({ id, title }) => ({ id, title })),
-    is_order_count: waiting,
-    isBeProcessed: waiting > 0,
+    is_order_count: applied.length,
+    isBeProcessed: applied.some((order) => stepOf(store, order) === 'waiting'),
     is_my: flag(posting.userId === viewer?.id),
   }
 }
@@ -133,7 +133,7 @@ export function postingDetail(
     user_status: flag(unlocked),
     is_main: flag(owner.id === viewer?.id),
     order_state: ([5, 3, 4] as const)[posting.state],
-    is_order_count: applications(store, posting),
+    is_order_count: applications(store, posting).length,
     users: {
       ...poster(store, owner),
       off_time: presence(store, owner).off_time,

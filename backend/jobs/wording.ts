@@ -7,7 +7,7 @@ const DAY = 24 * HOUR
 
 export const flag = (condition: unknown): Flag => (condition ? 1 : 0)
 
-const monthAndDay = (time: Date) => `${time.getMonth() + 1}月${time.getDate()}日`
+export const monthAndDay = (time: Date) => `${time.getMonth() + 1}月${time.getDate()}日`
 
 /** "刚刚", "5分钟前", "2小时前", "3天前", then the date. */
 export function ago(now: number, at: number) {
@@ -44,3 +44,9 @@ export const spanText = ([low, high]: Span) => (low === high ? String(low) : `${
 
 export const maskMobile = (mobile: string) => mobile.replace(/^(\d{3})\d{4}/, '$1****')
 export const maskWechat = (id: string) => id.replace(/^(..).*(.)$/, '$1****$2')
+
+/** "2025-06-09" */
+export const dateText = (at: number) => new Date(at).toLocaleDateString('sv')
+
+/** "2025-06-09 08:30" */
+export const timeText = (at: number) => new Date(at).toLocaleString('sv').slice(0, 16)

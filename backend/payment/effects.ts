@@ -1,4 +1,5 @@
 import { appRules } from '../appRules'
+import { feePaid } from '../orders/moves'
 import { book } from '../purse'
 import type { Store } from '../store'
 import type { PayOrder, PayPurpose } from './records'
@@ -7,7 +8,7 @@ type Effect = (store: Store, order: PayOrder) => void
 
 /** What a paid order sets off. An effect that refuses leaves the order unpaid. */
 export const effects: Record<PayPurpose, Effect> = {
-  introductionFee: () => {},
+  introductionFee: (store, { subjectId }) => feePaid(store, store.orders.get(subjectId)!),
   cancellationFee: () => {},
   circle(store, { userId, subjectId: circleId }) {
     const isMember = store.memberships.find(

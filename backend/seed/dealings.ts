@@ -76,18 +76,6 @@ export function seedDealings(store: Store) {
   for (const boss of [5, 11]) store.favourites.add(toPosting(2, boss, boss))
   for (const worker of [4, 10]) store.favourites.add(toPost(1, worker, worker))
 
-  for (const workerId of [16, 22])
-    store.orders.add({
-      listType: 1,
-      listId: postingOf(1).id,
-      workerId,
-      bossId: 1,
-      from: 'worker',
-      state: 0,
-      entryTime: '',
-      at: ago(workerId),
-    })
-
   store.resumes.add({
     id: 1,
     jobStatus: 1,

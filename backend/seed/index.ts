@@ -1,6 +1,7 @@
 import type { Store } from '../store'
 import { seedCircles, seedCompanies, seedDealings } from './dealings'
 import { seedMarket } from './market'
+import { seedOrders } from './orders'
 import { seedPeople } from './people'
 import { seedPostings } from './postings'
 import { seedRatings } from './ratings'
@@ -18,5 +19,6 @@ export function seed(store: Store) {
   seedMarket(store)
   seedDealings(store)
   seedRatings(store)
+  seedOrders(store)
   return store
 }

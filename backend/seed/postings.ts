@@ -110,4 +110,6 @@ export function seedPostings(store: Store) {
     }
   }
   for (let number = 0; number < COUNT; number++) store.postings.add(posting(number))
+  // The known boss asks for a fee that the known worker can pay.
+  Object.assign(store.postings.get(19)!, { isFee: 1, feeType: 1, fee: 60, feePercent: 0 })
 }

@@ -32,10 +32,6 @@ export interface ContactPaths {
   '/tool/get_work_list': Path<{ work_id?: Id; type: 1 | 2 | 3 }, WorkTypeNode[]>
   '/tool/get_tag': Path<{ group: string }, JobTag[]>
 
-  /** `type`: 1 a worker takes a posting, 2 a boss invites by a job-seeker post, 5 a posting of a circle. */
-  '/release/take_order': Path<{ list_id: Id; type: Id; entry_time: string }, null>
-  '/release/cancel_order': Path<{ list_id: Id; type: Id }, null>
-
   /** `type` (or `mode_type`): 1 posting, 2 job-seeker post, 4 circle. */
   '/tool/report': Path<
     { list_id: Id; desc: string; type?: Id; mode_type?: Id; people?: string; whys?: string; imgs?: string[] },

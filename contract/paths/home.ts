@@ -1,4 +1,4 @@
-import type { Flag, Id, Path } from '../answer'
+import type { Id, Path } from '../answer'
 import type { HomeMenuItem, MyToolEntry, SignInDay } from '../home'
 
 /** The tabs Home and My. */
@@ -14,11 +14,6 @@ export interface HomePaths {
   /** The welcome points of a new account, once. */
   '/my/newUsersGetPoints': Path<object, null>
 
-  /** `type_1` applications and `type_3` invitations that wait. */
-  '/my/applicationInformation': Path<
-    { page: number; take_type: number; keyword?: string },
-    { type_1: number; type_3: number; is_boss: Flag }
-  >
   /** 1 looks for work, 2 works. */
   '/user/changingUnemployedState': Path<{ unemployed_status: 1 | 2 }, null>
   '/user/changingTheRoleState': Path<{ role_status: 1 | 2 }, null>

@@ -1,0 +1,123 @@
+// @vitest-environment node
+import { successCode, type Api, type ApiAnswer } from '@contract'
+import { beforeEach, expect, test } from 'vitest'
+import { feePaid } from '../orders/moves'
+import type { Order } from '../orders/records'
+import { numbers, stepOf } from '../orders/steps'
+import { createServer } from '../server'
+
+const people = { boss: '13800000003', worker: '13800000004', stranger: '13800000008' }
+type Person = keyof typeof people
+
+let backend: Awaited<ReturnType<typeof createServer>>
+let tokens: Record<Person, string>
+
+async function ask<P extends keyof Api>(path: P, body: object, as: Person) {
+  const reply = await backend.server.inject({
+    method: 'POST',
+    url: `/api${path}`,
+    headers: { token: tokens[as] },
+    payload: body,
+  })
+  return reply.json<ApiAnswer<Api[P]['data']>>()
+}
+
+beforeEach(async () => {
+  backend = await createServer()
+  tokens = { boss: '', worker: '', stranger: '' }
+  for (const person of Object.keys(people) as Person[]) {
+    const answer = await ask('/user/login', { account: people[person], password: 'zentrovi1' }, person)
+    tokens[person] = answer.data.token
+  }
+})
+
+const bossId = 3
+const workerId = 4
+const in2Hours = () => (backend.store.clockOffset += 2 * 3_600_000)
+
+const posting = (isFee: 0 | 1) => {
+  const found = backend.store.postings.find(({ userId, state }) => userId === bossId && state === 1)!
+  return Object.assign(found, { isFee, feeType: 2, feePercent: 10 })
+}
+async function start(by: 'boss' | 'worker', isFee: 0 | 1 = 0) {
+  const side = by === 'boss' ? { initia_type: 1, to_user_id: workerId } : { to_user_id: bossId }
+  const list_id = posting(isFee).id
+  const { code, msg, data } = await ask('/chat/order_taking', { list_id, list_type: 1, ...side }, by)
+  expect(code, msg).toBe(200)
+  return backend.store.orders.get(data.order_people_id)!
+}
+
+const tomorrow = () => {
+  const day = new Date(backend.store.now() + 24 * 3_600_000)
+  return `${day.getFullYear()}-${day.getMonth() + 1}-${day.getDate()}`
+}
+const steps = {
+  agree: ['/order/agree_order', {}],
+  refuse: ['/order/refuse_order', {}],
+  confirm: ['/chat/confirm_starting_time_and_fee', { wages: '350.5', fee_ceil: 10, fee: '' }],
+  cancel: ['/order/cancel_order', { cancel_reason_id: 1, name: '其他原因' }],
+} as const
+const take = async (order: Order, by: Person, step: keyof typeof steps) => {
+  const [path, body] = steps[step]
+  const { code } = await ask(path, { order_people_id: order.id, entry_time: tomorrow(), ...body }, by)
+  return code === successCode(path)
+}
+
+type Turn = `${Person} ${keyof typeof steps}` | '2 hours' | 'paid'
+
+/** A turn with "!" must be refused and change nothing. */
+test.each<[by: 'boss' | 'worker', isFee: 0 | 1, turns: (Turn | `!${Turn}`)[], Order['step']]>([
+  ['worker', 0, ['!worker agree', '!worker confirm', '!stranger agree', 'boss confirm'], 'taken'],
+  ['worker', 1, ['boss agree', '!boss agree', 'boss confirm', '!boss confirm', 'paid'], 'taken'],
+  ['worker', 1, ['boss confirm', '2 hours', '!worker cancel'], 'feeLate'],
+  ['worker', 0, ['!boss cancel', 'worker cancel', '!boss confirm'], 'cancelled'],
+  ['worker', 0, ['boss refuse', '!boss confirm'], 'refused'],
+  ['worker', 0, ['2 hours', '!boss confirm', '!boss refuse'], 'late'],
+  ['boss', 0, ['!boss confirm', '!boss agree', 'worker agree', '!worker confirm', 'boss confirm'], 'taken'],
+  ['boss', 1, ['worker agree', 'boss confirm', 'worker cancel'], 'cancelled'],
+  ['boss', 0, ['!stranger refuse', 'worker refuse', '!worker agree'], 'refused'],
+])('an order begun by the %s (fee %i) goes through %j', async (by, isFee, turns, end) => {
+  const order = await start(by, isFee)
+  for (const turn of turns) {
+    const [person, step] = turn.replace('!', '').split(' ') as [Person, keyof typeof steps]
+    if (turn === '2 hours') in2Hours()
+    else if (turn === 'paid') feePaid(backend.store, order)
+    else expect(await take(order, person, step), turn).toBe(!turn.startsWith('!'))
+  }
+  expect(stepOf(backend.store, order)).toBe(end)
+  const { data } = await ask('/order/get_order_details', { order_people_id: order.id }, 'worker')
+  expect(data.total_order_status).toBe(numbers[end].page)
+})
+
+test('the backend works out the fee, and takes no date of the past', async () => {
+  const order = await start('worker', 1)
+  const terms = { order_people_id: order.id, wages: '350.55', fee_ceil: 10, fee: '0.01' }
+  const confirm = (entry_time: string) =>
+    ask('/chat/confirm_starting_time_and_fee', { ...terms, entry_time }, 'boss')
+  expect((await confirm('2020-01-01')).code).not.toBe(200)
+  expect((await confirm('2020-02-31')).code).not.toBe(200)
+  expect((await confirm(tomorrow())).code).toBe(200)
+  const { data } = await ask('/order/get_order_details', { order_people_id: order.id }, 'worker')
+  expect(data).toMatchObject({ fee: '35.06', order_pay_status: 10, role_status: 2, mobile: '' })
+})
+
+test('a refused order is started again once, and only when the new one exists', async () => {
+  const order = await start('worker')
+  await take(order, 'boss', 'refuse')
+  const reapply = () => ask('/order/reapply_order', { order_people_id: order.id }, 'worker')
+  expect((await reapply()).code).toBe(200)
+  expect((await reapply()).code).toBe(200)
+  await start('worker')
+  expect((await reapply()).code).not.toBe(200)
+  const again = { list_id: order.postingId, list_type: 1, to_user_id: bossId }
+  expect((await ask('/chat/order_taking', again, 'worker')).code).not.toBe(200)
+})
+
+test('an invited worker keeps his number to himself until he agrees', async () => {
+  const order = await start('boss')
+  const mobile = async () =>
+    (await ask('/order/get_order_details', { order_people_id: order.id }, 'boss')).data.mobile
+  expect(await mobile()).toBe('')
+  await take(order, 'worker', 'agree')
+  expect(await mobile()).toBe(people.worker)
+})

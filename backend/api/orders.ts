@@ -1,0 +1,163 @@
+import type { OrderPaths } from '@contract/paths/orders'
+import { Reply, type Answers, type Call } from '../answering'
+import { keywordFilter, pageOf } from '../jobs/lists'
+import { applications, isOpen, latestFirst } from '../jobs/postings'
+import { flag } from '../jobs/wording'
+import * as moves from '../orders/moves'
+import type { Order } from '../orders/records'
+import { numbers, stepOf } from '../orders/steps'
+import { applicationRow, centreRow, isOnTab, newOrder, orderDetail, recordRow } from '../orders/views'
+import { choice, number, text } from '../read'
+import { refuse } from '../refusal'
+import type { Store } from '../store'
+
+/** What ends an order before the job is taken. Nothing is paid by then. */
+const cancelReasons = {
+  1: ['岗位已招满', '工期或进场时间有变', '信息填写有误', '联系不上牛人', '双方协商一致', '其他原因'],
+  2: ['已找到其他工作', '时间安排不开', '距离太远', '工资待遇不合适', '双方协商一致', '其他原因'],
+}
+
+type Body = { order_people_id?: unknown }
+
+const orderOf = ({ store, me }: Call, { order_people_id }: Body) =>
+  moves.orderOf(store, me, number(order_people_id))
+
+/** The answer of a path that moves an order. */
+const move =
+  (step: (store: Store, user: Call['me'], order: Order) => void, done: string) =>
+  (body: Body, call: Call) => {
+    step(call.store, call.me, orderOf(call, body))
+    return new Reply(200, null, done)
+  }
+
+const latest = (one: Order, other: Order) => other.at - one.at || other.id - one.id
+
+/** A user's orders on one side, but for those that he deleted. */
+const ordersOf = (store: Store, userId: number, side: 'bossId' | 'workerId') =>
+  store.orders.filter((order) => order[side] === userId && !order.deletedBy.includes(userId)).sort(latest)
+
+const postingOf = ({ store }: Call, id: unknown) => {
+  const posting = store.postings.get(number(id))
+  return posting && !posting.deleted ? posting : refuse('职位不存在或已删除')
+}
+
+/** An invitation by a job-seeker post is for the boss's newest open posting. */
+function newestPosting({ store, me }: Call) {
+  const open = store.postings.filter((posting) => posting.userId === me.id && isOpen(posting))
+  return open.sort(latestFirst)[0] ?? refuse('请先发布职位，再邀请牛人')
+}
+
+function start(call: Call, listType: number, listId: unknown, invitedId?: number) {
+  const { store, me } = call
+  if (listType === 2) {
+    const post = store.seekerPosts.get(number(listId)) ?? refuse('信息不存在或已删除')
+    return moves.startOrder(store, newestPosting(call), post.userId, 'boss')
+  }
+  const posting = postingOf(call, listId)
+  if (invitedId === undefined) return moves.startOrder(store, posting, me.id, 'worker')
+  if (posting.userId !== me.id || !store.users.get(invitedId)) refuse('只能用自己的职位邀请牛人')
+  return moves.startOrder(store, posting, invitedId, 'boss')
+}
+
+const listType = (value: unknown) => choice(value, [1, 2, 5])
+
+function deleteRecord(body: Body, call: Call) {
+  const order = orderOf(call, body)
+  if (numbers[stepOf(call.store, order)].page === 1) refuse('接单进行中，暂不能删除')
+  order.deletedBy.push(call.me.id)
+  return new Reply(200, null, '订单已删除')
+}
+
+const cents = (yuan: unknown) => Math.round(number(yuan) * 100)
+
+export const orders: Answers<OrderPaths> = {
+  '/my/applicationInformation': ({ page, take_type, keyword }, { store, user }) => {
+    const side = user?.role === 1 ? 'bossId' : 'workerId'
+    const own = user ? ordersOf(store, user.id, side) : []
+    const count = (tab: number) => own.filter((order) => isOnTab(store, order, user!, tab)).length
+    const mentions = keywordFilter(keyword)
+    const rows = own
+      .filter((order) => isOnTab(store, order, user!, number(take_type)))
+      .map((order) => centreRow(store, order, user!))
+      .filter(({ order_id, job_info, user_name }) =>
+        mentions(String(order_id), job_info.work, job_info.content, user_name),
+      )
+    return {
+      list: pageOf(rows, page),
+      type_1: count(1),
+      type_3: count(3),
+      is_boss: flag(side === 'bossId'),
+    }
+  },
+  '/order/my_taking_order_list': ({ page, status_type }, { store, me }) => {
+    const tab = number(status_type)
+    const rows = ordersOf(store, me.id, 'workerId').filter((order) => {
+      const { page } = numbers[stepOf(store, order)]
+      return tab === 0 || (tab === 1 ? stepOf(store, order) === 'waiting' : page !== 1)
+    })
+    return pageOf(rows, page).map((order) => recordRow(store, order))
+  },
+  '/my/apply_job': ({ id, page }, call) => {
+    const posting = postingOf(call, id)
+    if (posting.userId !== call.me.id) refuse('只能查看自己职位的申请')
+    const applied = applications(call.store, posting).sort(latest)
+    return pageOf(applied, page).map((order) => applicationRow(call.store, order, applied.length))
+  },
+  '/my/application_is_read': () => null,
+  '/order/get_order_details': (body, call) => orderDetail(call.store, orderOf(call, body), call.me),
+
+  '/chat/order_taking': ({ list_id, list_type, initia_type, to_user_id }, call) => {
+    const invitedId = number(initia_type) === 1 ? number(to_user_id) : undefined
+    return newOrder(call.store, start(call, listType(list_type), list_id, invitedId), call.me)
+  },
+  '/release/take_order': ({ list_id, type }, call) => {
+    const { from } = start(call, listType(type), list_id)
+    return new Reply(200, null, from === 'worker' ? '申请成功' : '邀请成功')
+  },
+  '/release/cancel_order': ({ list_id, type }, call) => {
+    const { store, me } = call
+    const postWorker = listType(type) === 2 ? store.seekerPosts.get(number(list_id))?.userId : undefined
+    const order = store.orders.find(
+      (order) =>
+        stepOf(store, order) === 'waiting' &&
+        (postWorker === undefined
+          ? order.from === 'worker' && order.workerId === me.id && order.postingId === number(list_id)
+          : order.from === 'boss' && order.bossId === me.id && order.workerId === postWorker),
+    )
+    moves.cancel(store, me, order ?? refuse('没有可取消的接单'), '')
+    return new Reply(200, null, '取消成功')
+  },
+  '/order/reapply_order': (body, call) => {
+    moves.checkRestart(call.store, orderOf(call, body))
+    return null
+  },
+
+  '/order/agree_order': move(moves.agree, '已同意'),
+  '/order/refuse_order': move(moves.decline, '已拒绝'),
+  '/chat/cancel_order_taking': move(moves.decline, '已拒绝'),
+  '/chat/confirm_starting_time_and_fee': ({ order_people_id, ...terms }, call) => {
+    moves.confirmDateAndFee(call.store, call.me, orderOf(call, { order_people_id }), {
+      entryDate: text(terms.entry_time, 20),
+      wages: cents(terms.wages),
+      fee: cents(terms.fee),
+      feePercent: number(terms.fee_ceil),
+    })
+    return new Reply(200, null, '上岗时间已确认')
+  },
+
+  '/order/get_order_cancel_type': (body, call) => {
+    const order = orderOf(call, body)
+    if (stepOf(call.store, order) === 'taken') return { cancel_type: 1 }
+    return moves.canCancel(call.store, call.me, order) ? { cancel_type: 0 } : refuse('该接单不能取消')
+  },
+  '/order/get_disposition': (_body, { me }) =>
+    cancelReasons[me.role].map((name, place) => ({ id: place + 1, name, is_full: 0 })),
+  '/order/cancel_order': (body, call) => {
+    const reason = text(body.name, 50) || refuse('请选择取消原因')
+    moves.cancel(call.store, call.me, orderOf(call, body), reason)
+    return new Reply(200, null, '接单已取消')
+  },
+
+  '/order/delete_order_records': deleteRecord,
+  '/order/delete_order': deleteRecord,
+}

@@ -1,0 +1,167 @@
+import { isOpen } from '../jobs/postings'
+import { dateText } from '../jobs/wording'
+import type { Posting, User } from '../records'
+import { refuse } from '../refusal'
+import type { Store } from '../store'
+import { workName } from '../workTypes'
+import { askForFee, paymentOf } from './fee'
+import { tellMove, tellPaid, tellStart } from './notices'
+import type { Order, OrderStep, Side } from './records'
+import { hasFailed, numbers, stepOf } from './steps'
+
+const HOUR = 3_600_000
+/** How long an answer may take. */
+const ANSWER_TIME = 2 * HOUR
+
+/** Why a step can't be taken, by where the order stands. */
+const reasons: Record<OrderStep, string> = {
+  waiting: '该接单还在等待处理',
+  agreed: '该接单已同意，等待确认上岗时间',
+  feeDue: '该接单正在等待支付介绍费',
+  feeLate: '介绍费支付超时，接单已失败',
+  refused: '该接单已被拒绝',
+  cancelled: '该接单已取消',
+  taken: '该接单已完成',
+  late: '该接单已超时',
+  cancelling: '该接单正在取消中',
+}
+
+export const sideOf = (order: Order, user: User): Side => (order.workerId === user.id ? 'worker' : 'boss')
+
+/** An order of the user. Others don't learn that it exists. */
+export function orderOf(store: Store, user: User, id: number) {
+  const order = store.orders.get(id)
+  return order && (order.workerId === user.id || order.bossId === user.id) ? order : refuse('接单不存在')
+}
+
+/** Refuses a step that is not the user's, or not now. */
+function expectStep(store: Store, order: Order, allowed: boolean, ...steps: OrderStep[]) {
+  const step = stepOf(store, order)
+  if (!steps.includes(step)) refuse(reasons[step])
+  if (!allowed) refuse('请等待对方处理')
+}
+
+/** A worker applies for a posting, or its boss invites a worker. */
+export function startOrder(store: Store, posting: Posting, workerId: number, from: Side) {
+  const bossId = posting.userId
+  if (workerId === bossId) refuse('不能接自己发布的职位')
+  if (!isOpen(posting)) refuse('该职位已关闭')
+  const earlier = store.orders.filter(
+    (order) => order.postingId === posting.id && order.workerId === workerId,
+  )
+  if (earlier.some((order) => numbers[stepOf(store, order)].page === 1))
+    refuse('该职位正在接单中，请勿重复操作')
+  const order = store.orders.add({
+    postingId: posting.id,
+    workerId,
+    bossId,
+    from,
+    step: 'waiting',
+    until: store.now() + ANSWER_TIME,
+    at: store.now(),
+    entryDate: '',
+    wages: 0,
+    isFee: posting.isFee,
+    feeType: posting.feeType,
+    fee: posting.feeType === 1 ? Math.round(posting.fee * 100) : 0,
+    feePercent: posting.feeType === 2 ? posting.feePercent : 0,
+    messageId: '',
+    restarted: false,
+    deletedBy: [],
+  })
+  for (const each of earlier) if (hasFailed(stepOf(store, each))) each.restarted = true
+  tellStart(store, order, {
+    title: workName(store, posting.workId),
+    list_id: posting.id,
+    list_type: posting.circleIds.length > 0 ? 5 : 1,
+  })
+  return order
+}
+
+/** Whether an order that came to nothing can be followed by a new one. */
+export function checkRestart(store: Store, order: Order) {
+  const step = stepOf(store, order)
+  if (!hasFailed(step)) refuse(reasons[step])
+  if (order.restarted) refuse('您已重新发起过接单')
+}
+
+/** The other side says yes. The start date and the fee are still to be set. */
+export function agree(store: Store, user: User, order: Order) {
+  const side = sideOf(order, user)
+  expectStep(store, order, side !== order.from, 'waiting')
+  Object.assign(order, { step: 'agreed', agreedAt: store.now() })
+  // A boss's yes is told with the start date.
+  if (side === 'worker') tellMove(store, order, side, 'agreed')
+}
+
+export function decline(store: Store, user: User, order: Order) {
+  const side = sideOf(order, user)
+  expectStep(store, order, side !== order.from, 'waiting')
+  Object.assign(order, { step: 'refused', endedAt: store.now() })
+  tellMove(store, order, side, 'refused')
+}
+
+/** Until the job is taken, whoever asked can think better of it, and after a yes both can. */
+export const canCancel = (store: Store, user: User, order: Order) => {
+  const step = stepOf(store, order)
+  return step === 'waiting' ? sideOf(order, user) === order.from : step === 'agreed' || step === 'feeDue'
+}
+
+export function cancel(store: Store, user: User, order: Order, reason: string) {
+  expectStep(store, order, canCancel(store, user, order), 'waiting', 'agreed', 'feeDue')
+  Object.assign(order, { step: 'cancelled', endedAt: store.now(), cancelReason: reason })
+  const payment = paymentOf(store, order)
+  if (payment) payment.until = store.now()
+  tellMove(store, order, sideOf(order, user), 'cancelled')
+}
+
+/** What the boss settles. Amounts are in cents. */
+interface Terms {
+  entryDate: string
+  wages: number
+  fee: number
+  feePercent: number
+}
+
+function readDate(store: Store, date: string) {
+  const [, year, month, day] = /^(\d{4})-(\d{1,2})-(\d{1,2})$/.exec(date) ?? []
+  const time = new Date(Number(year), Number(month) - 1, Number(day))
+  if (!year || time.getDate() !== Number(day)) refuse('请选择上岗时间')
+  const entryDate = dateText(time.getTime())
+  if (entryDate < dateText(store.now())) refuse('上岗时间不能早于今天')
+  return entryDate
+}
+
+/** The fee that a worker owes; a share is worked out from the wages. */
+function feeOf(order: Order, { wages, fee, feePercent }: Terms) {
+  if (!order.isFee) return { fee: 0, feePercent: 0 }
+  if (order.feeType === 1) return fee > 0 ? { fee, feePercent: 0 } : refuse('请输入介绍费')
+  if (!(feePercent > 0 && feePercent <= 100)) refuse('请输入正确的介绍费比例')
+  if (!(wages > 0)) refuse('请输入工资金额')
+  return { fee: Math.round((wages * feePercent) / 100), feePercent }
+}
+
+/** The boss sets when work begins and what the fee is. That is also his yes to an application that waits. */
+export function confirmDateAndFee(store: Store, user: User, order: Order, terms: Terms) {
+  const applied = order.from === 'worker'
+  const steps: OrderStep[] = applied ? ['waiting', 'agreed'] : ['agreed']
+  expectStep(store, order, sideOf(order, user) === 'boss', ...steps)
+  if (terms.wages < 0) refuse('请输入正确的工资金额')
+  const entryDate = readDate(store, terms.entryDate)
+  Object.assign(order, {
+    ...feeOf(order, terms),
+    entryDate,
+    wages: terms.wages,
+    agreedAt: order.agreedAt ?? store.now(),
+  })
+  if (order.isFee) askForFee(store, order)
+  else order.step = 'taken'
+  if (applied) tellMove(store, order, 'boss', 'agreed')
+}
+
+/** The worker has paid the introduction fee: the job is his. An order that has ended meanwhile takes no money. */
+export function feePaid(store: Store, order: Order) {
+  if (order.step !== 'feeDue') refuse(reasons[order.step])
+  Object.assign(order, { step: 'taken', paidAt: store.now() })
+  tellPaid(store, order)
+}

@@ -1,0 +1,242 @@
+import type {
+  JobApplicationItem,
+  JobOrder,
+  JobOrderItem,
+  NewOrder,
+  OrderPosting,
+  TakingRecordItem,
+} from '@contract'
+import { isOpen } from '../jobs/postings'
+import { presence, resumeOf } from '../jobs/people'
+import { person } from '../jobs/seekers'
+import { wageView } from '../jobs/wages'
+import { dateText, flag, monthAndDay, timeText, yearsSince } from '../jobs/wording'
+import type { User } from '../records'
+import type { Store } from '../store'
+import { isUnlocked } from '../unlocks'
+import { tagNames, workName } from '../workTypes'
+import { paymentOf } from './fee'
+import { canCancel, sideOf } from './moves'
+import type { Order } from './records'
+import { hasFailed, numbers, payStatus, secondsLeft, stepOf } from './steps'
+import { termsOf, wagesOf, yuan } from './terms'
+
+const DAY = 86_400_000
+
+/** The postings and the people of orders always exist. */
+const postingOf = (store: Store, { postingId }: Order) => store.postings.get(postingId)!
+const otherId = (order: Order, { id }: User) => (order.workerId === id ? order.bossId : order.workerId)
+const at = (time?: number) => (time ? timeText(time) : null)
+
+function posting(store: Store, order: Order): OrderPosting {
+  const posting = postingOf(store, order)
+  const { wages, wages_desc } = wageView(posting)
+  return {
+    list_id: posting.id,
+    list_type: posting.circleIds.length > 0 ? 5 : 1,
+    is_close: flag(!isOpen(posting)),
+    work: workName(store, posting.workId),
+    wages,
+    wages_desc,
+    job_tag: tagNames(store, posting.tagIds),
+    content: posting.content,
+    is_fee: posting.isFee,
+  }
+}
+
+/** The worker with what he looks for: the kind of work that the order is about, else his latest wish. */
+function applicant(store: Store, order: Order) {
+  const user = store.users.get(order.workerId)!
+  const { workId } = postingOf(store, order)
+  const posts = store.seekerPosts.filter(({ userId }) => userId === user.id)
+  const post = posts.find((post) => post.workId === workId) ?? posts.at(-1)
+  const { wages, wages_view } = post ? wageView(post) : { wages: '面议', wages_view: '' }
+  const resume = resumeOf(store, user)
+  return {
+    ...person(store, user),
+    ...presence(store, user),
+    id: post?.id ?? 0,
+    work: post ? workName(store, post.workId) : '不限',
+    wages,
+    wages_view,
+    strengths: resume.strengths,
+    join_web_years: yearsSince(store.now(), resume.startedOn),
+    is_real: user.isReal,
+  }
+}
+
+/** What every list and page says of an order. */
+const common = (store: Store, order: Order) => ({
+  ...termsOf(order),
+  order_pay_status: payStatus(store, order),
+  order_pay_id: paymentOf(store, order)?.id ?? 0,
+  user_management_id: order.id,
+  authentication_status: 5 as const,
+  is_scoring: 0 as const,
+})
+
+export function centreRow(store: Store, order: Order, user: User): JobOrderItem {
+  const step = stepOf(store, order)
+  const job_info = posting(store, order)
+  const worker = applicant(store, order)
+  const [circleId = 0] = postingOf(store, order).circleIds
+  return {
+    ...common(store, order),
+    order_id: order.id,
+    initia_type: flag(order.from === 'boss'),
+    order_state: numbers[step].centre,
+    order_pay_time_remaining: secondsLeft(store, order),
+    is_reapply: flag(order.restarted),
+    show_cancel_orders: flag(step === 'taken' || canCancel(store, user, order)),
+    cancel_type: 0,
+    cancel_id: 0,
+    cancel_info: {
+      cancel_title: '',
+      cancel_reasons: order.cancelReason ?? '',
+      is_cancel_cancel: 0,
+      is_review: 0,
+      is_platform_intervention: 0,
+    },
+    to_user_id: otherId(order, user),
+    create_time: timeText(order.at),
+    agree_time: at(order.agreedAt) ?? '',
+    list_id: job_info.list_id,
+    list_type: job_info.list_type,
+    job_id: job_info.list_id,
+    job_state: flag(!job_info.is_close),
+    job_info,
+    is_gyq_name: store.circles.get(circleId)?.title ?? '',
+    avatar: worker.avatar,
+    user_name: worker.real_name || worker.nickname,
+    sex: worker.sex,
+    age: worker.age,
+    ethnic: worker.ethnic,
+    join_web_years: worker.join_web_years,
+    work_name: worker.work,
+    wages: worker.wages,
+    wages_unit_view: worker.wages_view,
+    strengths: worker.strengths,
+  }
+}
+
+/** Who applied gave his number away. Who was invited does so with his yes. */
+const knowsNumber = (store: Store, order: Order, user: User) =>
+  order.bossId === user.id &&
+  (order.from === 'worker' || !!order.agreedAt || isUnlocked(store, user, order.workerId))
+
+/** The way of a paid fee to the boss. */
+const feeSteps = ({ paidAt, fee }: Order): JobOrder['step'] =>
+  paidAt
+    ? [
+        { step: 1, state: 1, fee: yuan(fee), completion_time: timeText(paidAt) },
+        { step: 2, state: 0, authentication_status: 5, authentication_success: 0 },
+      ]
+    : []
+
+export function orderDetail(store: Store, order: Order, user: User): JobOrder {
+  const step = stepOf(store, order)
+  const worker = applicant(store, order)
+  const start = Date.parse(order.entryDate)
+  const failedAt = step === 'feeLate' ? order.until : step === 'refused' ? order.endedAt : undefined
+  return {
+    ...common(store, order),
+    order_status: numbers[step].status,
+    total_order_status: numbers[step].page,
+    is_invitation: flag(order.from === 'boss'),
+    role_status: sideOf(order, user) === 'boss' ? 1 : 2,
+    remainTime: secondsLeft(store, order),
+    entry_time_short: order.entryDate && monthAndDay(new Date(start)),
+    wages: wagesOf(order),
+    order_application_time: timeText(order.at),
+    order_agree_time: at(order.agreedAt),
+    order_pay_time: at(order.paidAt),
+    deduct_time: null,
+    failure_to_accept_order_time: at(failedAt),
+    show_cancel_orders: flag(step === 'taken' || canCancel(store, user, order)),
+    is_reapply: flag(order.restarted),
+    mobile: knowsNumber(store, order, user) ? store.users.get(order.workerId)!.mobile : '',
+    to_user: { user_id: otherId(order, user) },
+    user_man: {
+      user_id: worker.user_id,
+      avatar: worker.avatar,
+      real_name: worker.real_name || worker.nickname,
+      is_real: worker.is_real,
+      list_id: worker.id,
+    },
+    job_info: posting(store, order),
+    is_matching_job: 0,
+    authentication_day: start
+      ? Math.max(0, Math.floor((Date.parse(dateText(store.now())) - start) / DAY))
+      : 0,
+    isAuth: false,
+    step: feeSteps(order),
+  }
+}
+
+export function applicationRow(store: Store, order: Order, count: number): JobApplicationItem {
+  return {
+    ...termsOf(order),
+    id: order.id,
+    order_state: numbers[stepOf(store, order)].centre,
+    wages: wagesOf(order),
+    create_time: timeText(order.at),
+    is_order_count: count,
+    apply_user: applicant(store, order),
+  }
+}
+
+export function recordRow(store: Store, order: Order): TakingRecordItem {
+  const { record, recordState, centre } = numbers[stepOf(store, order)]
+  const job = posting(store, order)
+  return {
+    ...common(store, order),
+    id: order.id,
+    order_id: order.id,
+    status: record,
+    order_state: recordState ?? (centre as TakingRecordItem['order_state']),
+    initia_type: flag(order.from === 'boss'),
+    is_pay: order.isFee,
+    pay_status: flag(order.paidAt),
+    order_pay_time_remaining: secondsLeft(store, order),
+    agree_time: at(order.agreedAt) ?? '',
+    create_time: timeText(order.at),
+    info: {
+      title: `招${job.work}`,
+      wages: job.wages,
+      wages_desc: job.wages_desc,
+      is_fee: job.is_fee,
+      fee_type: order.feeType,
+      tags: job.job_tag,
+      content: job.content,
+    },
+    ccor_status: 0,
+    entry_audit_status: '',
+    user_id: order.bossId,
+    list_id: job.list_id,
+    list_type: job.list_type,
+    job_state: flag(!job.is_close),
+  }
+}
+
+export function newOrder(store: Store, order: Order, user: User): NewOrder {
+  const job = posting(store, order)
+  return {
+    ...termsOf(order),
+    order_remaining_time: secondsLeft(store, order),
+    title: job.work,
+    list_id: job.list_id,
+    job_id: job.list_id,
+    list_type: job.list_type,
+    to_user_id: otherId(order, user),
+  }
+}
+
+/** The tabs of the order centre, by the step and who started. */
+export function isOnTab(store: Store, order: Order, user: User, tab: number) {
+  const step = stepOf(store, order)
+  const mine = sideOf(order, user) === order.from
+  if (tab === 1 || tab === 3) return step === 'waiting' && mine === (tab === 3)
+  if (tab === 5) return hasFailed(step) && step !== 'cancelled'
+  const steps: Partial<Record<number, string>> = { 4: 'taken', 6: 'cancelled', 7: 'cancelling' }
+  return tab === 0 || step === steps[tab]
+}

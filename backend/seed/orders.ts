@@ -1,0 +1,83 @@
+import { dateText } from '../jobs/wording'
+import { askForFee } from '../orders/fee'
+import type { Order, OrderStep, Side } from '../orders/records'
+import type { Posting } from '../records'
+import type { Store } from '../store'
+
+const MINUTE = 60_000
+const DAY = 1440 * MINUTE
+
+/** For each side of the known accounts: how far an order has come, who began it and how many minutes ago. */
+const stories: [OrderStep, Side, minutesAgo: number][] = [
+  ['waiting', 'worker', 12],
+  ['waiting', 'boss', 25],
+  ['agreed', 'boss', 55],
+  ['feeDue', 'worker', 80],
+  ['feeDue', 'boss', 95],
+  ['taken', 'worker', 3000],
+  ['taken', 'boss', 9000],
+  ['refused', 'worker', 1500],
+  ['refused', 'boss', 1900],
+  ['late', 'worker', 2500],
+  ['late', 'boss', 2700],
+  ['feeLate', 'worker', 3300],
+  ['cancelled', 'worker', 4100],
+  ['cancelled', 'boss', 4500],
+]
+
+const isPaid: Partial<Record<OrderStep, true>> = { feeDue: true, feeLate: true }
+
+/** Orders in every state for the known boss (1) and worker (2), the last one of them between the two. */
+export function seedOrders(store: Store) {
+  const add = (posting: Posting, workerId: number, [step, from, minutesAgo]: (typeof stories)[number]) => {
+    const at = store.now() - minutesAgo * MINUTE
+    const answeredAt = at + 9 * MINUTE
+    const settled = isPaid[step] || step === 'taken'
+    const wages = posting.wages[0] * 100
+    const share = (wages * posting.feePercent) / 100
+    const order: Omit<Order, 'id'> = {
+      postingId: posting.id,
+      workerId,
+      bossId: posting.userId,
+      from,
+      step,
+      until: at + 120 * MINUTE,
+      at,
+      agreedAt: settled || step === 'agreed' ? answeredAt : undefined,
+      paidAt: step === 'taken' && posting.isFee ? answeredAt + 20 * MINUTE : undefined,
+      endedAt: step === 'refused' || step === 'cancelled' ? answeredAt : undefined,
+      entryDate: settled ? dateText(answeredAt + 2 * DAY) : '',
+      wages: settled ? wages : 0,
+      isFee: posting.isFee,
+      feeType: posting.feeType,
+      fee: posting.feeType === 1 ? posting.fee * 100 : settled ? Math.round(share) : 0,
+      feePercent: posting.feePercent,
+      cancelReason: step === 'cancelled' ? '工期或进场时间有变' : undefined,
+      messageId: '',
+      restarted: false,
+      deletedBy: [],
+    }
+    const added = store.orders.add(order)
+    if (!posting.isFee || !settled) return
+    const payment = askForFee(store, added, 120 - minutesAgo)
+    added.step = step
+    Object.assign(payment, order.paidAt && { paidAt: order.paidAt, way: 'money' })
+  }
+
+  const open = store.postings.filter(({ state }) => state === 1)
+  const ofBoss = open.filter(({ userId }) => userId === 1)
+  const ofOthers = open.filter(({ userId }) => userId !== 1)
+  const pick = (postings: Posting[], step: OrderStep, place: number) => {
+    const suitable = isPaid[step] ? postings.filter(({ isFee }) => isFee) : postings
+    return suitable[place % suitable.length]!
+  }
+  stories.forEach((story, place) => {
+    add(pick(ofBoss, story[0], place), 16 + place * 2, story)
+    add(pick(ofOthers, story[0], place * 3), 2, story)
+  })
+  add(
+    ofBoss.find(({ isFee }) => isFee)!,
+    2,
+    ['refused', 'worker', 600],
+  )
+}

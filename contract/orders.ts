@@ -1,0 +1,258 @@
+import type { Flag } from './answer'
+import type { PostingListType } from './jobs'
+import type { FeeType } from './work'
+
+/** The introduction fee: 0 none due yet, 10 to pay, 30 paid, 40 not paid in time. */
+export type OrderPayStatus = 0 | 10 | 30 | 40
+
+/** The proof that work has begun: 5 none yet, 4 withdrawn, 0 waits for review, 1 approved, 2 refused. */
+export type EntryAuditStatus = 0 | 1 | 2 | 4 | 5
+
+/**
+ * An order in a list: 0 waits for an answer, 1 agreed, 2 the fee is due or late, 3 refused, 4 cancelled, 5 taken, 6 not
+ * answered in time, 7 being cancelled.
+ */
+export type OrderItemState = 0 | 1 | 2 | 3 | 4 | 5 | 6 | 7
+
+/**
+ * An order on its own page: 0 waits for an answer, 1 agreed, 2 refused, 3 taken, 4 cancelled, 5 not answered in time, 6
+ * being cancelled.
+ */
+export type OrderStatus = 0 | 1 | 2 | 3 | 4 | 5 | 6
+
+/** Which page shows an order: 1 ongoing, 2 failed, 3 taken. */
+export type TotalOrderStatus = 1 | 2 | 3
+
+/** What an order says about its introduction fee, and about the start of work once that is set. */
+export interface OrderTerms {
+  order_people_id: number
+  is_fee: Flag
+  fee_type: FeeType
+  /** Yuan. For a share of the wages it is worked out once these are known. */
+  fee: string
+  /** Percent of the wages. */
+  fee_ceil: string
+  /** "2025-06-09"; empty until the boss has set it. */
+  entry_time: string
+}
+
+/** The posting that an order is about. */
+export interface OrderPosting {
+  list_id: number
+  list_type: PostingListType
+  is_close: Flag
+  work: string
+  wages: string
+  wages_desc: string
+  job_tag: string[]
+  content: string
+  is_fee: Flag
+}
+
+/** A cancellation that runs or has ended an order. */
+export interface CancelSummary {
+  /** Empty without a cancellation. */
+  cancel_title: string
+  cancel_reasons: string
+  /** 1 the viewer can withdraw it. */
+  is_cancel_cancel: Flag
+  /** 1 it waits for a review. */
+  is_review: Flag
+  /** 1 the platform can be called in. */
+  is_platform_intervention: Flag
+}
+
+/** An order in the order centre. The card shows the posting to a worker and the worker to a boss. */
+export interface JobOrderItem extends OrderTerms {
+  /** The same number as `order_people_id`. */
+  order_id: number
+  /** 0 the worker applied, 1 the boss invited. */
+  initia_type: Flag
+  order_state: OrderItemState
+  order_pay_status: OrderPayStatus
+  /** Seconds left for the answer or the payment that the order waits for. */
+  order_pay_time_remaining: number
+  order_pay_id: number
+  /** 1 a new order has followed this one. */
+  is_reapply: Flag
+  show_cancel_orders: Flag
+  /** 1 with a cancellation to look at. */
+  cancel_type: Flag
+  cancel_id: number
+  cancel_info: CancelSummary
+  authentication_status: EntryAuditStatus
+  user_management_id: number
+  is_scoring: Flag
+  /** A word about the order that needs attention, in one of three looks. */
+  orderPeopleTip?: { status: 1 | 2 | 3; message: string }
+  to_user_id: number
+  create_time: string
+  agree_time: string
+  list_id: number
+  list_type: PostingListType
+  job_id: number
+  /** 0 the posting is closed. */
+  job_state: Flag
+  job_info: OrderPosting
+  /** The circle of the posting. */
+  is_gyq_name: string
+  avatar: string
+  user_name: string
+  sex: 0 | 1 | 2
+  /** 0 unknown. */
+  age: number
+  ethnic: string
+  join_web_years: number
+  /** What the worker looks for. */
+  work_name: string
+  wages: string
+  wages_unit_view: string
+  strengths: string
+}
+
+export interface OrderCentrePage {
+  list: JobOrderItem[]
+  /** The number of orders that wait for the viewer's answer. */
+  type_1: number
+  /** The number that wait for the other side's. */
+  type_3: number
+  is_boss: Flag
+}
+
+/** Where the introduction fee stands: 1 its payment, 2 kept by the platform, 3 handed to the boss. */
+export interface FeeStepEntry {
+  step: 1 | 2 | 3
+  /** 0 in progress, 1 done, 2 failed. */
+  state: 0 | 1 | 2
+  fee?: string
+  authentication_status?: EntryAuditStatus
+  authentication_success?: Flag
+  completion_time?: string
+  /** When the fee goes to the boss. */
+  deduct_time?: string
+  /** Seconds. */
+  remainTime?: number
+}
+
+/** One taking of a job, for its own page. Times are null until they have come. */
+export interface JobOrder extends OrderTerms {
+  order_status: OrderStatus
+  total_order_status: TotalOrderStatus
+  order_pay_status: OrderPayStatus
+  order_pay_id: number
+  /** 1 the boss invited, 0 the worker applied. */
+  is_invitation: Flag
+  /** The viewer's side in this order, whatever role he has now. */
+  role_status: 1 | 2
+  /** Seconds left for the step that the order waits for. */
+  remainTime: number
+  /** "6月9日" */
+  entry_time_short: string
+  /** Yuan; empty when not agreed. */
+  wages: string
+  order_application_time: string
+  order_agree_time: string | null
+  order_pay_time: string | null
+  deduct_time: string | null
+  failure_to_accept_order_time: string | null
+  show_cancel_orders: Flag
+  /** 1 a new order has followed this one. */
+  is_reapply: Flag
+  /** The worker's number, for the boss once he may have it. */
+  mobile: string
+  to_user: { user_id: number }
+  user_man: { user_id: number; avatar: string; real_name: string; is_real: Flag; list_id: number }
+  job_info: OrderPosting
+  /** 0 shows the worker on the page of a failed order. */
+  is_matching_job: Flag
+  user_management_id: number
+  authentication_status: EntryAuditStatus
+  /** Days since the start date while nothing proves that work has begun. */
+  authentication_day: number
+  isAuth: boolean
+  is_scoring: Flag
+  step: FeeStepEntry[]
+}
+
+export interface CancelReason {
+  id: number
+  name: string
+  /** 1 a paid fee comes back whole. */
+  is_full: Flag
+}
+
+/** An application for a posting, as its boss sees it. */
+export interface JobApplicationItem extends OrderTerms {
+  id: number
+  order_state: OrderItemState
+  /** Yuan; empty when not agreed. */
+  wages: string
+  create_time: string
+  /** The number of applications that the posting has had. */
+  is_order_count: number
+  apply_user: {
+    /** The applicant's job-seeker post; 0 without one. */
+    id: number
+    user_id: number
+    avatar: string
+    real_name: string
+    nickname: string
+    is_online: Flag
+    is_online_view: string
+    sex: 0 | 1 | 2
+    age: number
+    ethnic: string
+    work: string
+    wages: string
+    wages_view: string
+    strengths: string
+  }
+}
+
+/** One of the worker's own orders in his records. */
+export interface TakingRecordItem extends OrderTerms {
+  id: number
+  order_id: number
+  /** 0 waits for an answer, 1 under way, 2 came to nothing, 3 taken. */
+  status: 0 | 1 | 2 | 3
+  order_state: 0 | 1 | 2 | 3 | 4 | 5 | 6
+  initia_type: Flag
+  /** 1 an introduction fee is part of it. */
+  is_pay: Flag
+  /** 1 it is paid. */
+  pay_status: Flag
+  order_pay_id: number
+  order_pay_status: OrderPayStatus
+  order_pay_time_remaining: number
+  agree_time: string
+  create_time: string
+  info: {
+    title: string
+    wages: string
+    wages_desc: string
+    is_fee: Flag
+    fee_type: FeeType
+    tags: string[]
+    content: string
+  }
+  /** 1 the worker has rated the boss. */
+  ccor_status: Flag
+  /** Empty while there is nothing to review. */
+  entry_audit_status: 0 | 1 | 2 | ''
+  user_id: number
+  user_management_id: number
+  list_id: number
+  list_type: PostingListType
+  job_state: Flag
+}
+
+/** What `/chat/order_taking` answers about the new order. */
+export interface NewOrder extends OrderTerms {
+  order_remaining_time: number
+  /** The posting's work. */
+  title: string
+  list_id: number
+  job_id: number
+  list_type: PostingListType
+  to_user_id: number
+}
