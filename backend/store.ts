@@ -1,6 +1,8 @@
 import type { Room } from './chat/records'
 import { Live } from './live'
+import type { CircleInvite } from './circles/records'
 import type { Notice } from './notices/records'
+import type * as posts from './posts/records'
 import type * as payment from './payment/records'
 import type { CustomerOrder, Rating } from './ratings/records'
 import type { Order } from './orders/records'
@@ -38,6 +40,10 @@ export class Store {
   readonly ratings = new Table<Rating>()
   readonly customerOrders = new Table<CustomerOrder>()
   readonly notices = new Table<Notice>()
+  readonly circleInvites = new Table<CircleInvite>()
+  readonly circlePosts = new Table<posts.CirclePost>()
+  readonly comments = new Table<posts.Comment>()
+  readonly follows = new Table<posts.Follow>()
   readonly equipment = new Table<records.Equipment>()
   readonly providers = new Table<records.Provider>()
   readonly services = new Table<records.Service>()

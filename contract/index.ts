@@ -7,6 +7,7 @@ import type { HomePaths } from './paths/home'
 import type { JobPaths } from './paths/jobs'
 import type { MaintenancePaths } from './paths/maintenance'
 import type { OpportunityPaths } from './paths/opportunities'
+import type { NoticePaths } from './paths/notices'
 import type { PaymentPaths } from './paths/payment'
 import type { RatingPaths } from './paths/ratings'
 import type { OrderPaths } from './paths/orders'
@@ -23,6 +24,7 @@ export * from './equipment'
 export * from './home'
 export * from './jobs'
 export * from './maintenance'
+export * from './notices'
 export * from './opportunities'
 export * from './orders'
 export * from './outside'
@@ -50,6 +52,7 @@ export interface Api
     HomePaths,
     JobPaths,
     MaintenancePaths,
+    NoticePaths,
     OpportunityPaths,
     PaymentPaths,
     RatingPaths,

@@ -8,6 +8,7 @@ import { equipment } from './equipment'
 import { home } from './home'
 import { jobs } from './jobs'
 import { maintenance } from './maintenance'
+import { notices } from './notices'
 import { opportunities } from './opportunities'
 import { payment } from './payment'
 import { orders } from './orders'
@@ -30,6 +31,7 @@ export const answers: Answers<Api> = {
   ...home,
   ...jobs,
   ...maintenance,
+  ...notices,
   ...opportunities,
   ...payment,
   ...orders,

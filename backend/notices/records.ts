@@ -1,7 +1,5 @@
-import type { ListType } from '@contract'
+import type { CircleNoticeStatus, ListType, ServiceKind } from '@contract'
 import type { Role } from '../records'
-
-export type ServiceKind = 'qz_service' | 'zp_service' | 'sb_service' | 'wx_service' | 'pay_service'
 
 /** What a notice tells, and so which list shows it. */
 export type NoticeContent =
@@ -26,10 +24,10 @@ export type NoticeContent =
       state: number
     }
   | {
-      /** How the user's own dealings with a circle went: 1 refused, 2 left, 3 removed, 4 a fee is due, 5 accepted, 6 waiting, 7 dissolved. */
+      /** How the user's own dealings with a circle went. */
       kind: 'circle'
       circleId: number
-      state: 1 | 2 | 3 | 4 | 5 | 6 | 7
+      state: CircleNoticeStatus
       text?: string
     }
   | {

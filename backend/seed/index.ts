@@ -2,8 +2,10 @@ import type { Store } from '../store'
 import { seedCircles, seedCompanies, seedDealings } from './dealings'
 import { seedMarket } from './market'
 import { seedOrders } from './orders'
+import { seedNotices } from './notices'
 import { seedPeople } from './people'
 import { seedPostings } from './postings'
+import { seedPosts } from './posts'
 import { seedRatings } from './ratings'
 import { seedSeekers } from './seekers'
 import { seedWorkTypes } from './workTypes'
@@ -20,5 +22,7 @@ export function seed(store: Store) {
   seedDealings(store)
   seedRatings(store)
   seedOrders(store)
+  seedPosts(store)
+  seedNotices(store)
   return store
 }

@@ -1,0 +1,44 @@
+import { notify } from '../notices/notify'
+import type { User } from '../records'
+import { refuse } from '../refusal'
+import type { Store } from '../store'
+import type { Comment } from './records'
+
+/** Adds somebody to those who like it, or takes them off. Answers whether they like it now. */
+export function toggleLike(liked: { likedBy: number[] }, userId: number) {
+  const likes = !liked.likedBy.includes(userId)
+  liked.likedBy = likes ? [...liked.likedBy, userId] : liked.likedBy.filter((id) => id !== userId)
+  return likes
+}
+
+export function likeComment(store: Store, user: User, comment: Comment) {
+  const likes = toggleLike(comment, user.id)
+  if (likes && comment.userId !== user.id)
+    notify(store, comment.userId, {
+      kind: 'like',
+      fromId: user.id,
+      listType: 'comment',
+      listId: comment.id,
+    })
+  return likes
+}
+
+/** Writes a comment and tells whoever it answers. */
+export function writeComment(
+  store: Store,
+  user: User,
+  values: Pick<Comment, 'postId' | 'threadId' | 'answeredId' | 'content'>,
+) {
+  const post = store.circlePosts.get(values.postId) ?? refuse('该动态已被删除')
+  const answered = store.comments.get(values.answeredId)
+  const comment = store.comments.add({
+    ...values,
+    userId: user.id,
+    deleted: false,
+    likedBy: [],
+    at: store.now(),
+  })
+  const told = answered?.userId ?? post.userId
+  if (told !== user.id) notify(store, told, { kind: 'comment', fromId: user.id, commentId: comment.id })
+  return comment
+}

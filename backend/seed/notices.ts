@@ -1,0 +1,91 @@
+import type { NoticeContent } from '../notices/records'
+import type { Store } from '../store'
+
+const HOUR = 3_600_000
+
+/** What the known boss and worker have heard of lately. */
+export function seedNotices(store: Store) {
+  let told = 0
+  const tell = (userId: number, read: boolean, ...contents: NoticeContent[]) => {
+    for (const content of contents)
+      store.notices.add({ userId, read, at: store.now() - (5 + told++ * 7) * HOUR, content })
+  }
+
+  for (const { id, postId, userId, answeredId } of store.comments.all) {
+    const told = store.comments.get(answeredId)?.userId ?? store.circlePosts.get(postId)!.userId
+    if (told !== userId) tell(told, id % 3 === 0, { kind: 'comment', fromId: userId, commentId: id })
+  }
+  for (const { userId, followedId } of store.follows.all)
+    tell(followedId, userId > 5, { kind: 'follow', fromId: userId })
+  for (const { id, userId, likedBy } of store.circlePosts.all)
+    for (const fromId of likedBy.slice(0, 2))
+      tell(userId, fromId === 3, { kind: 'like', fromId, listType: 'gyq', listId: id })
+
+  tell(
+    1,
+    false,
+    { kind: 'favourite', fromId: 6, listType: 'gyq_qz', listId: 1 },
+    { kind: 'joinRequest', circleId: 1, applicantId: 14, state: 0 },
+    { kind: 'joinRequest', circleId: 2, applicantId: 20, state: 0 },
+    {
+      kind: 'service',
+      service: 'wx_service',
+      event: 'maintenance_request_order_confirmation_notice',
+      title: '维修师傅已接单',
+      desc: '水生机械维修已确认您的预约，请保持电话畅通。',
+    },
+  )
+  tell(
+    1,
+    true,
+    { kind: 'joinRequest', circleId: 1, applicantId: 22, state: 1 },
+    { kind: 'circle', circleId: 3, state: 5 },
+    {
+      kind: 'system',
+      title: '实名认证通过',
+      desc: '您的实名认证已通过，发布的信息会显示“已实名”。',
+      page: '/pagesUtils/renZhengZhuangTai',
+      state: 1,
+    },
+  )
+  tell(
+    2,
+    false,
+    { kind: 'favourite', fromId: 4, listType: 'gyq', listId: 2 },
+    { kind: 'circle', circleId: 2, state: 1 },
+    {
+      kind: 'system',
+      title: '实名认证通过',
+      desc: '您的实名认证已通过，老板更愿意联系已实名的工友。',
+      page: '/pagesUtils/renZhengZhuangTai',
+      state: 1,
+    },
+    {
+      kind: 'service',
+      service: 'sb_service',
+      event: 'equipment_reservation_notice',
+      title: '有人预定了您的设备',
+      desc: '请尽快联系对方，约定看机时间。',
+    },
+  )
+  tell(2, true, { kind: 'circle', circleId: 1, state: 5 })
+  for (const userId of [1, 2])
+    tell(userId, false, {
+      kind: 'service',
+      service: 'pay_service',
+      event: 'balance_recharge',
+      title: '余额充值到账',
+      desc: '您的余额充值已到账，可在余额明细中查看。',
+      money: true,
+    })
+
+  const invite = { circleId: 3, fromId: 3, userId: 2, accepted: false, at: store.now() - 12 * HOUR }
+  store.circleInvites.add(invite)
+  tell(2, false, {
+    kind: 'system',
+    title: '邀请你加入圈子',
+    desc: `${store.users.get(3)!.realName}邀请你加入“${store.circles.get(3)!.title}”`,
+    page: '/pagesX/gyqInvite',
+    state: 0,
+  })
+}
