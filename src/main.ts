@@ -23,13 +23,21 @@ async function quit() {
 on('LoginAuthPop', () => offerSignIn({ stays: true }))
 on('signInNeeded', () => offerSignIn())
 
+async function before() {
+  const agreed = await askConsent()
+  if (agreed) {
+    autoLogin()
+    setRoleTab(storage.get('roleStatus'))
+  }
+  return agreed
+}
+
 async function start() {
   const app = createApp(App)
   app.mount('#app')
-  if (!(await askConsent())) return quit()
-  autoLogin()
-  setRoleTab(storage.get('roleStatus'))
-  await startPages(app, document.getElementById('pages')!, { findRoute, home: '/pages/index/index', quit })
+  const pages = document.getElementById('pages')!
+  const started = await startPages(app, pages, { findRoute, home: '/pages/index/index', quit, before })
+  if (!started) return
   whenSettled(() => {
     // Spares the first tap the wait.
     void loadTable().catch(() => {})

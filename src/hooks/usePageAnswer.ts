@@ -8,7 +8,8 @@ import { openPage } from '@/runtime/stack'
  */
 export function usePageAnswer() {
   let stop = () => {}
-  onShow(() => stop())
+  // Some pages answer right after they have closed.
+  onShow(() => setTimeout(stop))
 
   return async function openFor<Name extends keyof AppEvents>(
     path: string,

@@ -1,6 +1,5 @@
-import { showImagePreview } from 'vant'
-import 'vant/es/image-preview/style'
+import { onStage } from './stage'
 
 /** Shows pictures full screen, one of them first. */
 export const previewPictures = (images: string[], startPosition = 0) =>
-  showImagePreview({ images, startPosition, teleport: '#app' })
+  onStage<void>(() => import('./views/PicturePreview.vue'), { images, startPosition })

@@ -1,31 +1,14 @@
-import { onBeforeUnmount, shallowRef, type Component } from 'vue'
+import type { Component } from 'vue'
 import { loadCode } from '@/runtime/load'
-import { topPage } from '@/runtime/stack'
+import { showScreen } from '@/runtime/stack'
 
-interface Scene {
-  view: Component
-  props: object
-  leave: (outcome: unknown) => void
-}
-
-/** What the phone shows over the app: its dialer, its camera, another app. In a browser these are views of ours. */
-export const scene = shallowRef<Scene>()
-
-/** Shows a view until it emits `leave` with an outcome. */
+/**
+ * Shows a view over everything until it emits `leave` with an outcome. What the phone itself would show, its dialer or
+ * another app, is a view of ours in a browser.
+ */
 export async function onStage<Outcome>(load: () => Promise<{ default: Component }>, props: object = {}) {
   const { default: view } = await loadCode(load)
-  const outcome = await new Promise<unknown>((leave) => (scene.value = { view, props, leave }))
-  scene.value = undefined
-  return outcome as Outcome
-}
-
-/** For a view on the stage: the back key closes it, not the page below it. */
-export function useBackKey(close: () => void) {
-  const release = topPage()?.hook('backPress', () => {
-    close()
-    return true
-  })
-  onBeforeUnmount(() => release?.())
+  return (await showScreen(view, props)) as Outcome
 }
 
 export interface Choice<Outcome> {

@@ -25,5 +25,5 @@ export const openSettings = () =>
 /** Leaves the app. Whoever opens it again finds it freshly started. */
 export async function quitApp() {
   await onStage(() => import('./views/HomeScreen.vue'))
-  location.replace(location.pathname)
+  location.reload()
 }

@@ -1,4 +1,5 @@
 import { shallowRef } from 'vue'
+import { nextLevel } from './level'
 
 interface Toast {
   text: string
@@ -6,7 +7,7 @@ interface Toast {
 }
 
 export const currentToast = shallowRef<Toast>()
-export const currentLoading = shallowRef<{ text: string; mask: boolean }>()
+export const currentLoading = shallowRef<{ text: string; mask: boolean; level: number }>()
 
 let timer: ReturnType<typeof setTimeout>
 
@@ -17,9 +18,9 @@ export function toast(text: string, duration = 2000, icon?: Toast['icon']) {
   timer = setTimeout(() => (currentToast.value = undefined), duration)
 }
 
-/** `mask` blocks taps until `hideLoading`. */
+/** `mask` blocks what lies below until `hideLoading`. */
 export function showLoading(text = '', { mask = false } = {}) {
-  currentLoading.value = { text, mask }
+  currentLoading.value = { text, mask, level: nextLevel() }
 }
 
 export function hideLoading() {

@@ -1,54 +1,67 @@
 /**
- * Keeps the browser's history in step with the open pages, so that its back button, a reload and a copied
- * address work. Each entry holds the addresses of all pages that were open, bottom to top; the entry below the
- * first page is empty, so that the back button reaches the app before it leaves it.
+ * The back key of a browser. A browser skips entries that were added without a tap, so the app adds one at its start
+ * and lives on it. The back key leads from there to the floor below; the app closes what lies on top and returns by
+ * itself. The entry also keeps the addresses of the open pages, for a reload and for whoever copies the address.
  */
-type Entry = readonly string[]
+type Addresses = readonly string[]
+
+interface Entry {
+  /** 0 is the floor. The app lives on 1, or higher up once an address was typed. */
+  depth: number
+  pages: Addresses
+}
 
 interface Handlers {
-  /** The user went back or forward to where these pages were open. */
-  onMove: (addresses: Entry) => void
+  /** The back key was pressed. Answers whether the app stays open. */
+  onBack: () => boolean
   /** The user opened an address by hand or by a link. */
   onAddress: (address: string) => void
 }
 
-const entry = () => (history.state ?? []) as Entry
+const entry = () => history.state as Entry | null
 const typed = () => location.hash.slice(1)
 
-let wanted: Entry = []
-/** On the way back to an earlier entry: the browser takes its time. */
-let moving = false
+let depth = 1
+let pages: Addresses = []
+/** Down to the floor and up again, without a back key. */
+let detour = false
 
-function write() {
-  const depth = entry().length
-  if (depth > wanted.length) {
-    moving = true
-    history.go(wanted.length - depth)
-    return
-  }
-  if (entry().some((address, i) => address !== wanted[i]))
-    history.replaceState(wanted.slice(0, depth), '', '#' + wanted[depth - 1])
-  for (let length = depth + 1; length <= wanted.length; length++)
-    history.pushState(wanted.slice(0, length), '', '#' + wanted[length - 1])
+const write = () => history.replaceState({ depth, pages }, '', '#' + (pages.at(-1) ?? ''))
+
+/** Keeps the addresses of the open pages, bottom to top. */
+export function recordPages(addresses: Addresses) {
+  pages = addresses
+  // On the floor the app is on its way up again, or has been left.
+  if (entry()?.depth !== 0) write()
 }
 
-/** Makes the history end with the given pages. */
-export function recordPages(addresses: Entry) {
-  wanted = addresses
-  if (!moving) write()
+/** A web page that was shown inside a page leaves entries of its own behind: the back key must not stop at them. */
+export function skipInnerEntries() {
+  if (!window.navigation?.canGoBack || !entry()?.depth) return
+  detour = true
+  navigation.back()
 }
 
 /** Answers what was open before a reload, or the address that the app was started with. */
-export function startHistory({ onMove, onAddress }: Handlers): Entry {
+export function startHistory({ onBack, onAddress }: Handlers): Addresses {
   addEventListener('popstate', () => {
-    if (moving) {
-      moving = false
-      write()
-    } else if (history.state) onMove(entry())
-    else onAddress(typed())
+    const from = depth
+    depth = entry()?.depth ?? from + 1
+    if (!entry()) onAddress(typed())
+    else if (depth > from) write()
+    else if (detour || onBack()) {
+      detour = false
+      if (depth) write()
+      else history.forward()
+    }
   })
-  if (entry().length) return entry()
-  const address = typed()
-  history.replaceState([], '', '#')
-  return address ? [address] : []
+  const before = entry()
+  if (before?.depth) {
+    depth = before.depth
+    return (pages = before.pages)
+  }
+  pages = typed() ? [typed()] : []
+  history.replaceState({ depth: 0, pages: [] }, '', '#')
+  history.pushState({ depth, pages }, '', '#' + (pages[0] ?? ''))
+  return pages
 }

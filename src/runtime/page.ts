@@ -12,6 +12,7 @@ import {
 import { parseAddress, type Query } from './address'
 import { on } from './events'
 import { createFrame } from './frame'
+import { nextLevel } from './level'
 import PageFailure from './PageFailure.vue'
 import { attachPullDown } from './pullDown'
 import type { Route } from './route'
@@ -63,7 +64,7 @@ export class Page {
   }
 
   /** Draws the page. What it costs does not depend on how many pages are open. */
-  draw(component: Component, parent: HTMLElement, app: AppContext) {
+  draw(component: Component, parent: HTMLElement, app: AppContext, props?: object) {
     const element = (this.element = createFrame(this.route))
     element.hidden = true
     const view = element.lastChild as HTMLElement
@@ -77,11 +78,11 @@ export class Page {
       render(tree, body)
       this.exposed = tree.component?.exposed ?? undefined
     }
-    this.fill(component)
-    this.component = component
+    this.begin = () => this.fill(component, props)
+    this.begin()
   }
 
-  private component!: Component
+  private begin!: () => void
   private fill!: (content: Component, props?: object) => void
   private failed = false
 
@@ -91,13 +92,22 @@ export class Page {
     this.failed = true
     const onRetry = () => {
       this.failed = false
-      this.fill(this.component)
+      this.begin()
       if (!this.element?.hidden) this.run('show')
     }
     // What is being drawn comes to its end first.
     queueMicrotask(() => {
       if (this.element?.isConnected) this.fill(PageFailure, { bar: !this.route.bar, onRetry })
     })
+  }
+
+  /** How high the page lies. Tab pages stay at the bottom. */
+  level = 0
+
+  show() {
+    if (!this.route.tab) this.level ||= nextLevel()
+    this.element!.style.zIndex = String(this.level || '')
+    this.element!.hidden = false
   }
 
   close() {

@@ -1,6 +1,6 @@
 import { shallowRef, type App, type Component } from 'vue'
 import { toAddress, type Values } from './address'
-import { toast } from './feedback'
+import { currentLoading, toast } from './feedback'
 import { listenToBackButtons } from './frame'
 import { recordPages, startHistory } from './history'
 import { loadCode } from './load'
@@ -20,14 +20,20 @@ export const frontPage = shallowRef<Page>()
 export const openPages = () => stack.value
 export const topPage = () => stack.value.at(-1)
 
+/** What the phone shows over the pages, such as its dialer or another app, and how to leave it. No page knows of it. */
+const screens = new Map<Page, () => void>()
+
 export interface Start {
   findRoute: FindRoute
   /** The first page, and the one under any other page that the app is started on. */
   home: string
   quit: () => void
+  /** Comes before the first page. False keeps the pages from opening. */
+  before?: () => Promise<boolean>
 }
 
 let start: Start
+let isOpen = true
 let app: App
 let root: HTMLElement
 
@@ -72,7 +78,7 @@ async function place(pages: readonly Page[]) {
       pages.findLastIndex((page) => !page.route.dialog),
     ),
   )
-  for (const page of visible) page.element!.hidden = false
+  for (const page of visible) page.show()
   frontPage.value = visible[0]
 
   const closed = before.filter((page) => !pages.includes(page) && tabs.get(page.path) !== page)
@@ -136,44 +142,67 @@ export function relaunch(path: string, values?: Values) {
   return arrive(toAddress(path, values), (page) => [page])
 }
 
-/** Goes back by a number of pages, at most to the first one. */
+/** Goes back by a number of pages, at most to the first one. An inner page that stands alone gives way to Home. */
 export async function goBack(count = 1) {
+  const [first, ...others] = stack.value
+  if (first && !first.route.tab && !others.length) return void switchTab(start.home)
   const rest = stack.value.slice(0, Math.max(1, stack.value.length - count))
   if (await draw(rest.at(-1))) await place(rest)
 }
 
-/** The back key: the top page may keep it; on the only page it leaves the app. */
-export function pressBack(count = 1) {
-  if (topPage()?.takesBack()) recordPages(addresses())
-  else if (stack.value.length > count) void goBack(count)
-  else start.quit()
+/** Shows a phone's screen over everything until it emits `leave`, and answers what it left with. */
+export const showScreen = (view: Component, props: object) =>
+  new Promise<unknown>((done) => {
+    const screen = new Page('', { dialog: true, load: async () => ({ default: view }) })
+    function onLeave(outcome: unknown) {
+      screens.delete(screen)
+      screen.close()
+      done(outcome)
+    }
+    screen.draw(view, root, app._context, { ...props, onLeave })
+    screen.show()
+    screens.set(screen, () => onLeave(undefined))
+  })
+
+function leaveApp() {
+  isOpen = false
+  recordPages([])
+  start.quit()
+}
+
+/**
+ * The back key closes what lies on top, and that alone. On the only page it leaves the app. Answers whether the app
+ * stays open.
+ */
+export function pressBack() {
+  const page = topPage()
+  const [screen, leave] = [...screens].at(-1) ?? []
+  const top = screen && screen.level > (page?.level ?? 0) ? screen : page
+  const loading = currentLoading.value
+  // What holds the taps holds the back key too.
+  const isHeld = loading?.mask && loading.level > (top?.level ?? 0)
+  if (isOpen && !isHeld && !top?.takesBack()) {
+    if (top === screen) leave?.()
+    else if (stack.value.length > 1 || !top?.route.tab) void goBack()
+    else leaveApp()
+  }
+  return isOpen
 }
 
 const addresses = () => stack.value.map((page) => page.address)
 
-/** Brings pages back by their addresses. Those that are still open stay as they are. */
+/** Brings the pages back that were open before a reload. */
 async function restore(wanted: readonly string[]) {
-  const open = stack.value
-  const changed = wanted.findIndex((address, i) => open[i]?.address !== address)
-  const kept = changed < 0 ? wanted.length : changed
-  const added = await Promise.all(wanted.slice(kept).map(prepare))
+  const found = await Promise.all(wanted.map(prepare))
   // Nobody waits any more for the answer of a dialog that was open.
-  const pages = [...open.slice(0, kept), ...added.filter((page) => page && !page.route.dialog)] as Page[]
+  const pages = found.filter((page) => page && !page.route.dialog) as Page[]
   // A tab page always stands at the bottom.
   const bottom = pages.findLastIndex((page) => page.route.tab)
   if (await draw(pages.at(-1))) await place(pages.slice(Math.max(0, bottom)))
 }
 
-function onMove(wanted: readonly string[]) {
-  const distance = stack.value.length - wanted.length
-  if (distance > 0) pressBack(distance)
-  else void restore(wanted)
-}
-
 async function onAddress(address: string) {
-  history.replaceState([...addresses(), address], '')
-  const opened = await arrive(address, (page) => [...stack.value, page])
-  if (!opened) recordPages(addresses())
+  if (!(await openPage(address))) recordPages(addresses())
 }
 
 let announced: Page | undefined
@@ -188,7 +217,10 @@ function announceFront() {
   front?.run('show')
 }
 
-/** Shows pages inside an element, beginning with those that were open before a reload or that the address names. */
+/**
+ * Shows pages inside an element, beginning with those that were open before a reload or that the address names.
+ * Answers whether they may open.
+ */
 export async function startPages(ofApp: App, inside: HTMLElement, settings: Start) {
   app = ofApp
   app.config.errorHandler = handleError
@@ -199,8 +231,13 @@ export async function startPages(ofApp: App, inside: HTMLElement, settings: Star
   const onScroll = ({ target }: Event) => stack.value.find(({ body }) => body === target)?.onScroll()
   root.addEventListener('scroll', onScroll, { capture: true, passive: true })
   document.addEventListener('visibilitychange', announceFront)
-  const { home } = start
-  const wanted = startHistory({ onMove, onAddress })
+  const { home, before } = start
+  const wanted = startHistory({ onBack: pressBack, onAddress })
+  if ((await before?.()) === false) {
+    leaveApp()
+    return false
+  }
   await restore(wanted[0] === home || wanted.length > 1 ? wanted : [home, ...wanted])
   if (!stack.value.length) await restore([home])
+  return true
 }
