@@ -1,4 +1,4 @@
-import type { Room } from './chat/records'
+import type { Phrase, ResumeRequest, Room } from './chat/records'
 import { Live } from './live'
 import type { CircleInvite } from './circles/records'
 import type { Notice } from './notices/records'
@@ -39,6 +39,8 @@ export class Store {
   readonly rooms = new Table<Room>()
   readonly ratings = new Table<Rating>()
   readonly customerOrders = new Table<CustomerOrder>()
+  readonly resumeRequests = new Table<ResumeRequest>()
+  readonly phrases = new Table<Phrase>()
   readonly notices = new Table<Notice>()
   readonly circleInvites = new Table<CircleInvite>()
   readonly circlePosts = new Table<posts.CirclePost>()

@@ -1,4 +1,5 @@
-import type { Id } from './answer'
+import type { Flag, Id } from './answer'
+import type { WorkerCard } from './seekers'
 import type { SessionUser, UserLatLng } from './session'
 
 /** The job chat, the chat between users of the same role, the chat of a circle. */
@@ -94,6 +95,58 @@ export type ButtonState = 0 | 1 | 2 | 3
 export interface ChatProfile {
   user: { id: number; real_name: string; nickname: string; avatar: string }
   to_user: { id: number; real_name: string; avatar: string }
+}
+
+/** What a job chat is about, with the states of the buttons over it. */
+export interface ChatInitJob extends ChatButtons {
+  list_id: number
+  /** 1 posting, 2 job-seeker post, 5 posting of a circle. */
+  list_type: number
+  /** Shown under the peer's name. */
+  title: string
+  /** 1 the subject is new: the app shows it with a card. */
+  is_send_job: Flag
+  order_people_id: number
+  /** What an order from here is for: 0 the subject itself, 1 a posting to be chosen, 2 the posting named below. */
+  is_share_the_popover: 0 | 1 | 2
+  zp_same_list_id: number
+  zp_same_list_type: number
+  gyq_id: number
+}
+
+/** The posting or the worker that a card in the chat shows. */
+export interface ChatPostingInfo {
+  id: number
+  work: string
+  is_show_wages: Flag
+  wages: string
+  wages_desc: string
+  is_fee: Flag
+  job_tag: string[]
+  content: string
+  user_info: { avatar: string; real_name: string }
+}
+export interface ChatSeekerInfo {
+  id: number
+  is_online: Flag
+  work: string
+  wages: string
+  wages_view: string
+  user_info: Pick<WorkerCard, 'avatar' | 'sex' | 'real_name' | 'nickname' | 'age'> & {
+    join_web_years: number
+    job_status_views: string
+    strengths: string
+  }
+}
+
+/** A ready-made reply. */
+export interface CommonPhrase {
+  id: number
+  value: string
+  /** 1 a phrase of the app's own, which can't be edited. */
+  is_resume_tips: Flag
+  /** 1 it also asks for the worker's resume. */
+  sys_type: Flag
 }
 
 /** A row of the user's conversations. */

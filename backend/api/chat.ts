@@ -1,11 +1,20 @@
 import type { ChatPaths } from '@contract/paths/chat'
 import type { Answers, Call, Unchecked } from '../answering'
+import { buttonsOf } from '../chat/buttons'
 import { conversations } from '../chat/conversations'
 import { messagesBefore } from '../chat/messages'
 import { unreadIn } from '../chat/counts'
-import { readPeer, roomWith } from '../chat/rooms'
-import { number } from '../read'
+import type { Room, Subject } from '../chat/records'
+import { answerResume, askForResume } from '../chat/resumes'
+import { readPeer, roomWith, sidesOf } from '../chat/rooms'
+import { jobContext, subjectCard } from '../chat/subject'
+import { isOpen } from '../jobs/postings'
+import { flag } from '../jobs/wording'
+import { choice, number } from '../read'
 import { refuse } from '../refusal'
+import type { Store } from '../store'
+import { isUnlocked } from '../unlocks'
+import { phrases } from './phrases'
 
 const fullPage = 15
 
@@ -23,7 +32,60 @@ const history =
       Math.min(Math.max(number(page) || fullPage, 1), 100),
     )
 
+function jobRoomOf({ store, me }: Call, peer: unknown) {
+  return roomWith(store, me, readPeer(peer), 'C2C') ?? refuse('会话不存在，请先联系对方')
+}
+
+const readSubject = (list_type: unknown, list_id: unknown): Subject => ({
+  listType: choice(list_type, [1, 2, 5]),
+  listId: number(list_id),
+})
+
+/** Whether a boss and a worker have agreed on a job. */
+const haveAgreed = (store: Store, room: Room) => buttonsOf(store, room).is_invite === 3
+
 export const chat: Answers<ChatPaths> = {
+  ...phrases,
+  '/chat/get_chat_init_job': ({ to_user_id, list_id, list_type }, call) =>
+    jobContext(
+      call.store,
+      jobRoomOf(call, to_user_id),
+      number(list_id) && number(list_type) ? readSubject(list_type, list_id) : undefined,
+    ),
+  '/chat/get_chat_job': ({ to_user_id, list_id, list_type, is_sharing }, call) =>
+    subjectCard(
+      call.store,
+      call.me,
+      jobRoomOf(call, to_user_id),
+      readSubject(list_type, list_id),
+      is_sharing === true,
+    ),
+  '/chat/get_mobile': ({ to_user_id }, call) => {
+    const { store, me } = call
+    const room = jobRoomOf(call, to_user_id)
+    const peer = store.users.get(sidesOf(room, me.id)[1].userId)!
+    if (!isUnlocked(store, me, peer.id) && !haveAgreed(store, room))
+      refuse('接单成功或在详情页联系TA后，才能拨打电话')
+    return { mobile: peer.mobile }
+  },
+  '/my/checkForJobListings': (_body, { store, me }) => ({
+    is_zp_info: flag(store.postings.find((posting) => posting.userId === me.id && isOpen(posting))),
+  }),
+
+  '/chat/chat_resume_record_application': ({ to_user_id }, call) => ({
+    resume_id: askForResume(call.store, jobRoomOf(call, to_user_id), call.me).id,
+  }),
+  '/chat/chat_resume_record_operation': ({ resume_id, status }, { store, me }) => {
+    answerResume(store, me, number(resume_id), choice(status, [2, 1]))
+    return null
+  },
+  '/chat/get_resume_application_by_resume_id': ({ resume_id }, { store, me }) => {
+    const request = store.resumeRequests.get(number(resume_id))
+    const room = store.rooms.get(request?.roomId ?? 0)
+    if (!request || !room?.members.some(({ userId }) => userId === me.id)) refuse('简历请求不存在')
+    return { status: request!.status }
+  },
+
   '/chat/get_chat_user_profile': ({ to_user_id }, { store, me }) => {
     const peer = store.users.get(readPeer(to_user_id)) ?? refuse('用户不存在')
     return {

@@ -3,6 +3,7 @@ import { number, record, text } from '../read'
 import type { Store } from '../store'
 import { postMessage } from './messages'
 import { markRead } from './reading'
+import type { Room } from './records'
 import { readPeer, roomWith } from './rooms'
 
 type Fields = Partial<Record<string, unknown>>
@@ -18,16 +19,32 @@ function readLocation(value: unknown): ChatLocation {
 }
 
 /** The cards that a phone may send. Everything else is written by the backend, which knows whether it is true. */
-function readTip(value: unknown): { tip: ChatTip; description: string; isRedDot?: false } | undefined {
+function readTip(
+  { subject }: Room,
+  value: unknown,
+): { tip: ChatTip; description: string; isRedDot?: false } | undefined {
   const { type, data } = record(JSON.parse(text(value)))
   if (type === 'map')
     return { tip: { type, tipType: 'mapData', data: readLocation(data) }, description: '位置信息' }
+  // The card of what the chat is about.
+  if (type !== 'TIP' || !subject) return
+  const { listId: list_id, listType: list_type } = subject
+  const card = {
+    type: 'TIP' as const,
+    data: { list_id, list_type, ...(record(data).is_sharing === true && { is_sharing: true }) },
+  }
+  return list_type === 2
+    ? { tip: { ...card, tipType: 'QzData' }, description: '求职职位数据', isRedDot: false }
+    : { tip: { ...card, tipType: 'ZpData' }, description: '招聘职位数据', isRedDot: false }
 }
 
-function readContent({ type, payload }: Fields): (ChatContent & { isRedDot?: false }) | undefined {
+function readContent(
+  room: Room,
+  { type, payload }: Fields,
+): (ChatContent & { isRedDot?: false }) | undefined {
   const { text: words, data } = record(payload)
   if (type === 'TIMTextElem') return text(words) ? { type, payload: { text: text(words) } } : undefined
-  const card = type === 'TIMCustomElem' ? readTip(data) : undefined
+  const card = type === 'TIMCustomElem' ? readTip(room, data) : undefined
   if (!card) return
   const { tip, ...rest } = card
   return {
@@ -46,7 +63,7 @@ export function takeFrame(store: Store, userId: number, frame: Fields) {
   const room = roomWith(store, me, readPeer(to), type)
   if (!room) return
   if (conversationType === 'MESSAGE_READ') return markRead(store, room, userId)
-  const content = readContent(frame)
+  const content = readContent(room, frame)
   if (!content) return
   const ID = text(frame.ID, 100)
   postMessage(store, room, userId, {

@@ -1,8 +1,9 @@
 import type { ChatContent, ChatMessage, ChatTip } from '@contract'
 import { tellUnread } from '../notices/unread'
 import type { Store } from '../store'
+import { tellButtons } from './buttons'
 import type { ChatRecord, Room } from './records'
-import { sidesOf, typeOf } from './rooms'
+import { isJobChat, sidesOf, typeOf } from './rooms'
 
 /** What a message holds, and how it counts. Without an `ID` of its writer's it gets one. */
 type Draft = ChatContent & Partial<Pick<ChatRecord, 'ID' | 'isRedDot' | 'isResumeTips'>>
@@ -29,15 +30,18 @@ export function postMessage(store: Store, room: Room, fromId: number, draft: Dra
     store.live.send(userId, 'onConversationListUpdated', null)
     if (userId !== fromId) tellUnread(store, userId)
   }
+  if (isJobChat(room)) tellButtons(store, room)
   return message
 }
 
 /** A line or a card that the backend writes in a member's name. Answers its message id, by which later ones name it. */
-export const postTip = (store: Store, room: Room, fromId: number, tip: ChatTip, description: string) =>
-  postMessage(store, room, fromId, {
-    type: 'TIMCustomElem',
-    payload: { data: tip, extension: tip, description },
-  }).ID
+export function postTip(store: Store, room: Room, fromId: number, tip: ChatTip, description: string) {
+  // An order for another posting makes that one the subject.
+  if (tip.tipType === 'orderTaking' || tip.tipType === 'orderInvitation')
+    room.subject = { listType: tip.data.list_type === 5 ? 5 : 1, listId: Number(tip.data.list_id) }
+  const payload = { data: tip, extension: tip, description }
+  return postMessage(store, room, fromId, { type: 'TIMCustomElem', payload }).ID
+}
 
 /** A message as a member of its room sees it. */
 export function messageFor(store: Store, room: Room, record: ChatRecord, userId: number): ChatMessage {

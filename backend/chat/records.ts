@@ -15,6 +15,14 @@ export interface Room {
   members: [Member, Member]
   /** Oldest first. */
   messages: ChatRecord[]
+  /** What a job chat is about at present. */
+  subject?: Subject
+}
+
+/** 1 a posting, 2 a job-seeker post, 5 a posting of a circle. */
+export interface Subject {
+  listType: 1 | 2 | 5
+  listId: number
 }
 
 export type ChatRecord = ChatContent & {
@@ -27,4 +35,23 @@ export type ChatRecord = ChatContent & {
   /** It counts as unread until it is read. */
   isRedDot: boolean
   isResumeTips?: true
+}
+
+/** A boss asks for a worker's resume, or the worker offers it. */
+export interface ResumeRequest {
+  id: number
+  roomId: number
+  askedBy: Role
+  /** 0 waits, 1 agreed, 2 refused. */
+  status: 0 | 1 | 2
+  /** The card in the chat that asks. */
+  messageId: string
+}
+
+/** A ready-made reply of a user's, for one of his roles. */
+export interface Phrase {
+  id: number
+  userId: number
+  role: Role
+  text: string
 }

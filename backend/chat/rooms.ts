@@ -51,3 +51,9 @@ export const roomWith = (store: Store, { id, role }: User, peerId: number, type:
 
 /** A peer's id arrives bare or after the conversation type. */
 export const readPeer = (value: unknown) => Number(text(value, 40).replace(/^(PRIVATE_)?C2C/, '')) || 0
+
+/** The two sides of a job chat. */
+export const peopleOf = ({ members: [boss, worker] }: Room) => ({
+  bossId: boss.userId,
+  workerId: worker.userId,
+})

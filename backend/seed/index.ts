@@ -1,4 +1,5 @@
 import type { Store } from '../store'
+import { seedChats } from './chats'
 import { seedCircles, seedCompanies, seedDealings } from './dealings'
 import { seedMarket } from './market'
 import { seedOrders } from './orders'
@@ -24,5 +25,6 @@ export function seed(store: Store) {
   seedOrders(store)
   seedPosts(store)
   seedNotices(store)
+  seedChats(store)
   return store
 }

@@ -1,5 +1,13 @@
-import type { Id, Path } from '../answer'
-import type { ChatProfile, Conversation, MessageListPage } from '../chat'
+import type { Flag, Id, Path } from '../answer'
+import type {
+  ChatInitJob,
+  ChatPostingInfo,
+  ChatProfile,
+  ChatSeekerInfo,
+  CommonPhrase,
+  Conversation,
+  MessageListPage,
+} from '../chat'
 
 /** `page` is the number of messages asked for; the cursor is empty for the newest ones. */
 interface HistoryCursor {
@@ -14,4 +22,31 @@ export interface ChatPaths {
   '/chat/get_same_role_message_list': Path<HistoryCursor & { conversationID: string }, MessageListPage>
   '/chat/get_group_message_list': Path<HistoryCursor & { groupID: Id }, MessageListPage>
   '/chat/get_unread_message_size': Path<object, number>
+
+  /** With an item the chat is about that one from now on. `is_sharing`: the boss changes the subject. */
+  '/chat/get_chat_init_job': Path<
+    { to_user_id: Id; list_id?: Id; list_type?: Id; is_sharing?: 1 },
+    ChatInitJob
+  >
+  /** A boss sees the worker, unless a posting was shared. A worker always sees the posting. */
+  '/chat/get_chat_job': Path<
+    { to_user_id: Id; list_id: Id; list_type: Id; is_sharing?: boolean },
+    ChatPostingInfo | ChatSeekerInfo
+  >
+  /** Only once it is paid for or an order is agreed. */
+  '/chat/get_mobile': Path<{ to_user_id: Id }, { mobile: string }>
+  /** `is_zp_info` 0: the boss has no open posting to invite for. */
+  '/my/checkForJobListings': Path<{ type: Id }, { is_zp_info: Flag }>
+
+  /** A boss asks for the worker's resume, a worker offers it. */
+  '/chat/chat_resume_record_application': Path<{ to_user_id: Id }, { resume_id: number }>
+  /** The other side answers: 1 yes, 2 no. */
+  '/chat/chat_resume_record_operation': Path<{ resume_id: Id; status: 1 | 2 }, null>
+  '/chat/get_resume_application_by_resume_id': Path<{ resume_id: Id }, { status: 0 | 1 | 2 }>
+
+  /** `type`: 1 a boss's phrases, 2 a worker's. */
+  '/chat/get_cyy': Path<{ type: Id; min_type: Id }, CommonPhrase[]>
+  '/chat/add_cyy': Path<{ text: string; type: Id; minType: Id }, null>
+  '/chat/edit_cyy': Path<{ cyy_id: Id; text: string }, null>
+  '/chat/delete_cyy': Path<{ cyy_id: Id }, null>
 }

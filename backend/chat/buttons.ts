@@ -1,0 +1,41 @@
+import type { ButtonState, ChatButtons } from '@contract'
+import type { Role } from '../records'
+import type { Store } from '../store'
+import type { Room } from './records'
+import { peopleOf } from './rooms'
+
+/** An order of the two is under way, taken, or came to nothing. */
+function orderState(store: Store, room: Room): ButtonState | undefined {
+  const { bossId, workerId } = peopleOf(room)
+  const order = store.orders.filter((order) => order.bossId === bossId && order.workerId === workerId).at(-1)
+  return order && (order.state === 0 ? 2 : 1)
+}
+
+/** A resume that was handed over is done for both. */
+function resumeState(store: Store, room: Room, role: Role): ButtonState | undefined {
+  const requests = store.resumeRequests.filter(({ roomId }) => roomId === room.id)
+  if (requests.some(({ status }) => status === 1)) return 3
+  const own = requests.filter(({ askedBy }) => askedBy === role).at(-1)
+  return own && (own.status === 0 ? 2 : 1)
+}
+
+/** How far the buttons over a job chat are. They open once the peer has written. */
+export function buttonsOf(store: Store, room: Room): ChatButtons {
+  const [boss, worker] = room.members
+  const hasWritten = (userId: number) =>
+    room.messages.some(({ fromId, type }) => fromId === userId && type === 'TIMTextElem')
+  const forBoss = hasWritten(worker.userId) ? 1 : 0
+  const forWorker = hasWritten(boss.userId) ? 1 : 0
+  const order = orderState(store, room)
+  return {
+    is_invite: order ?? forBoss,
+    is_agree: resumeState(store, room, 1) ?? forBoss,
+    is_apply: order ?? forWorker,
+    is_vitae: resumeState(store, room, 2) ?? forWorker,
+  }
+}
+
+export function tellButtons(store: Store, room: Room) {
+  const data = { type: 'C2CTopButtonStatus', data: { ...buttonsOf(store, room), room_id: room.id } }
+  for (const { userId } of room.members) store.live.send(userId, 'onMessageReceivedButStatus', data)
+}

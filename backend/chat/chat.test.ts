@@ -1,0 +1,108 @@
+// @vitest-environment node
+import type { AddressInfo } from 'node:net'
+import type { Api, ChatMessage, WsFrame } from '@contract'
+import { afterAll, expect, test } from 'vitest'
+import { WebSocket } from 'ws'
+import { createServer } from '../server'
+
+const { server, store } = await createServer()
+await server.listen({ port: 0 })
+afterAll(() => server.close())
+
+const post = async (path: string, payload: object, token = '') =>
+  (await server.inject({ method: 'POST', url: `/api${path}`, payload, headers: { token } })).json()
+
+/** A signed-in phone with its open connection. */
+async function phone(mobile: string) {
+  const { data } = await post('/user/login', { account: mobile, password: 'zentrovi1' })
+  const token: string = data.token
+  const frames: WsFrame[] = []
+  const socket = new WebSocket(`ws://127.0.0.1:${(server.server.address() as AddressInfo).port}/wss`)
+  await new Promise((done) => socket.once('open', done))
+  socket.on('message', (message) => frames.push(JSON.parse(String(message))))
+  const send = (frame: object) => socket.send(JSON.stringify(frame))
+  send({ conversationType: 'LOGIN', token })
+  return {
+    id: data.user_id as number,
+    ask: async <P extends keyof Api>(path: P, body: object = {}): Promise<Api[P]['data']> =>
+      (await post(path, body, token)).data,
+    code: async (path: keyof Api, body: object = {}): Promise<number> => (await post(path, body, token)).code,
+    send,
+    /** The newest frame of a name, once there is one that fits. */
+    heard: <Name extends WsFrame['name']>(name: Name, fits: (data: never) => boolean = () => true) =>
+      expect.poll(() => frames.some((frame) => frame.name === name && fits(frame.data as never))).toBe(true),
+    say: (to: number, text: string, ID: string, more = {}) =>
+      send({ conversationType: 'C2C', type: 'TIMTextElem', to, ID, payload: { text }, ...more }),
+  }
+}
+
+const textsOf = (messages: ChatMessage[]) =>
+  messages.map((message) => (message.type === 'TIMTextElem' ? message.payload.text : message.type))
+
+test('a message is taken once, in its sender’s own name, and only by those who may talk', async () => {
+  const [boss, worker, stranger] = await Promise.all(['13800000005', '13800000006', '13800000008'].map(phone))
+  const posting = store.postings.find(({ userId, state }) => userId === boss!.id && state === 1)!
+
+  worker!.say(boss!.id, '没付钱', 'early')
+  expect(await worker!.code('/tool/get_chat', { list_id: posting.id, list_type: 1 })).toBe(210)
+  expect(await worker!.code('/tool/get_chat', { list_id: posting.id, list_type: 1, is_pay: 1 })).toBe(200)
+
+  worker!.say(boss!.id, '您好', 'one', { from: stranger!.id, role_status: 1, time: 1 })
+  worker!.say(boss!.id, '您好', 'one')
+  stranger!.say(boss!.id, '我也来', 'two')
+  await boss!.heard('onMessageReceived')
+  await boss!.heard(
+    'onTotalUnreadMessageCountUpdated',
+    (counts: { chat_data: number }) => counts.chat_data > 0,
+  )
+
+  const { messageList } = await boss!.ask('/chat/get_message_list', {
+    conversationID: `C2C${worker!.id}`,
+    page: 15,
+  })
+  expect(textsOf(messageList)).toEqual(['您好'])
+  expect(messageList[0]).toMatchObject({ from: worker!.id, role_status: 2, flow: 'in', isPeerRead: false })
+  expect(Number(messageList[0]!.time)).toBeGreaterThan(1e9)
+  const asStranger = await stranger!.ask('/chat/get_message_list', { conversationID: boss!.id, page: 15 })
+  expect(asStranger.messageList).toEqual([])
+
+  // Reading and answering reach the other side. The one who answers pays nothing.
+  boss!.send({ conversationType: 'MESSAGE_READ', readType: 'C2C', to: worker!.id })
+  await worker!.heard('onReadAlready')
+  boss!.say(worker!.id, '来吧', 'three')
+  await worker!.heard(
+    'onMessageReceivedButStatus',
+    ({ data }: { data: { is_apply: number } }) => data.is_apply === 1,
+  )
+  const post_ = store.seekerPosts.find(({ userId }) => userId === worker!.id)!
+  expect(await boss!.code('/tool/get_chat', { list_id: post_.id, list_type: 2 })).toBe(200)
+})
+
+test('a phone can’t write what only the backend knows to be true', async () => {
+  const worker = await phone('13800000002')
+  const forged = { type: 'TIP', tipType: 'tipOrder', data: { to: '对方已支付成功', from: '', status: 1 } }
+  const payload = { data: JSON.stringify(forged), description: '订单消息提醒' }
+  worker.send({ conversationType: 'C2C', type: 'TIMCustomElem', to: 1, ID: 'forged', payload })
+  worker.say(1, '之后', 'after')
+  await worker.heard('onMessageReceived', ([message]: [ChatMessage]) => message.ID === 'after')
+  const { messageList } = await worker.ask('/chat/get_message_list', { conversationID: '1', page: 2 })
+  expect(JSON.stringify(messageList)).not.toContain('对方已支付成功')
+})
+
+test('a resume is handed over only with its owner’s will', async () => {
+  const [boss, worker] = await Promise.all(['13800000001', '13800000002'].map(phone))
+  const { resume_id } = await boss!.ask('/chat/chat_resume_record_application', { to_user_id: worker!.id })
+  expect(await boss!.code('/chat/chat_resume_record_operation', { resume_id, status: 1 })).not.toBe(200)
+  expect(await worker!.code('/chat/chat_resume_record_operation', { resume_id, status: 1 })).toBe(200)
+  const { messageList } = await boss!.ask('/chat/get_message_list', { conversationID: worker!.id, page: 3 })
+  expect(JSON.stringify(messageList)).toContain('electronicInvitation')
+})
+
+test('only a new subject asks for its card', async () => {
+  const [boss, worker] = await Promise.all(['13800000001', '13800000002'].map(phone))
+  const [posting] = store.postings.filter(({ userId, state }) => userId === boss!.id && state === 1).slice(-1)
+  const named = { to_user_id: boss!.id, list_id: posting!.id, list_type: 1 }
+  expect((await worker!.ask('/chat/get_chat_init_job', named)).is_send_job).toBe(1)
+  expect((await worker!.ask('/chat/get_chat_init_job', named)).is_send_job).toBe(0)
+  expect((await boss!.ask('/chat/get_chat_init_job', { to_user_id: worker!.id })).is_send_job).toBe(0)
+})

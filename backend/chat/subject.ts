@@ -1,0 +1,79 @@
+import type { ChatInitJob, ChatPostingInfo, ChatSeekerInfo } from '@contract'
+import { isOpen, latestFirst, postingRow } from '../jobs/postings'
+import { seekerDetail } from '../jobs/seekers'
+import { flag } from '../jobs/wording'
+import type { Posting, User } from '../records'
+import { refuse } from '../refusal'
+import type { Store } from '../store'
+import { workName } from '../workTypes'
+import { buttonsOf } from './buttons'
+import type { Room, Subject } from './records'
+import { peopleOf } from './rooms'
+
+const openPostings = (store: Store, bossId: number) =>
+  store.postings.filter((posting) => posting.userId === bossId && isOpen(posting)).sort(latestFirst)
+
+const subjectOf = ({ id, circleIds }: Posting): Subject => ({
+  listType: circleIds.length > 0 ? 5 : 1,
+  listId: id,
+})
+
+/** The posting or job-seeker post itself. Only what belongs to one of the two can be talked about. */
+function itemOf(store: Store, room: Room, { listType, listId }: Subject) {
+  const { bossId, workerId } = peopleOf(room)
+  const item = listType === 2 ? store.seekerPosts.get(listId) : store.postings.get(listId)
+  if (item?.userId !== (listType === 2 ? workerId : bossId)) refuse('信息不存在或已删除')
+  return item!
+}
+
+/** A posting that suits what the two talk about. */
+function suitingPosting(store: Store, room: Room, subject = room.subject) {
+  if (subject && subject.listType !== 2) return store.postings.get(subject.listId)
+  const open = openPostings(store, peopleOf(room).bossId)
+  return subject ? open.find(({ workId }) => workId === itemOf(store, room, subject).workId) : open[0]
+}
+
+/** What a job chat is about. A named subject takes the place of the present one. */
+export function jobContext(store: Store, room: Room, named?: Subject): ChatInitJob {
+  const before = room.subject
+  if (named) itemOf(store, room, named)
+  const first = before ? undefined : suitingPosting(store, room)
+  const subject = (room.subject = named ?? before ?? (first && subjectOf(first)))
+  const suiting = suitingPosting(store, room)
+  const item = subject && itemOf(store, room, subject)
+  const { bossId, workerId } = peopleOf(room)
+  const order = store.orders.filter((order) => order.bossId === bossId && order.workerId === workerId).at(-1)
+  return {
+    ...buttonsOf(store, room),
+    list_id: subject?.listId ?? 0,
+    list_type: subject?.listType ?? 0,
+    title: item ? workName(store, item.workId) : '',
+    is_send_job: flag(subject && (subject.listId !== before?.listId || subject.listType !== before.listType)),
+    order_people_id: order?.id ?? 0,
+    is_share_the_popover: subject && subject.listType !== 2 ? 0 : suiting ? 2 : 1,
+    zp_same_list_id: suiting?.id ?? 0,
+    zp_same_list_type: suiting ? subjectOf(suiting).listType : 0,
+    gyq_id: subject?.listType === 5 ? (store.postings.get(subject.listId)!.circleIds[0] ?? 0) : 0,
+  }
+}
+
+/** What a card about the subject shows: to a boss the worker, unless he shares a posting, to a worker the posting. */
+export function subjectCard(
+  store: Store,
+  viewer: User,
+  room: Room,
+  subject: Subject,
+  shared: boolean,
+): ChatPostingInfo | ChatSeekerInfo {
+  const item = itemOf(store, room, subject)
+  if (viewer.role === 1 && !shared) {
+    const own = store.seekerPosts.filter(({ userId }) => userId === peopleOf(room).workerId)
+    const post = own.find(({ workId }) => workId === item.workId) ?? own[0] ?? refuse('对方还没有求职期望')
+    const { id, work, wages, wages_view, user_info } = seekerDetail(store, post, viewer)
+    return { id, work, wages, wages_view, is_online: user_info.is_online, user_info }
+  }
+  const posting = suitingPosting(store, room, subject) ?? refuse('职位不存在或已关闭')
+  const { id, work, wages, wages_desc, is_fee, job_tag, content, users } = postingRow(store, posting, viewer)
+  const user_info = { avatar: users?.avatar ?? '', real_name: users?.real_name ?? '' }
+  return { id, work, is_show_wages: 1, wages, wages_desc, is_fee, job_tag, content, user_info }
+}
