@@ -256,3 +256,35 @@ export interface NewOrder extends OrderTerms {
   list_type: PostingListType
   to_user_id: number
 }
+
+/** What a card with an application or an invitation asks. */
+export interface OrderPeopleState {
+  /** 0 waits, 1 agreed, 2 refused, 4 cancelled, 5 not answered in time, 6 being cancelled. */
+  status: 0 | 1 | 2 | 4 | 5 | 6
+  is_reapply: Flag
+  /** Seconds left for the answer. */
+  order_time_remaining: number
+}
+
+/** What a card with an answer asks. */
+export interface TaskOrderInfo extends Omit<OrderTerms, 'entry_time'> {
+  order_pay_id: number
+  /** 0 the boss has still to set date and fee, 1 the fee is due, 2 refused, 3 taken, 4 cancelled, 5 late, 6 being cancelled. */
+  order_status: OrderStatus
+  order_pay_status: OrderPayStatus
+  /** Seconds left for the payment. */
+  order_pay_time_remaining: number
+  /** The headline: "申请反馈" or "邀请反馈". */
+  feedback_view: string
+  title: string
+  /** 1 the order began with an invitation. */
+  is_invitation: Flag
+  /** Null until the boss has set it. */
+  entry_time: string | null
+  is_reapply: Flag
+  /** 1 a cancellation is to be looked at. */
+  cancel_type: Flag
+  cancel_id: number
+  list_id: number
+  list_type: PostingListType
+}

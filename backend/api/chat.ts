@@ -1,15 +1,18 @@
 import type { ChatPaths } from '@contract/paths/chat'
 import type { Answers, Call, Unchecked } from '../answering'
-import { buttonsOf } from '../chat/buttons'
+import { ordersOf } from '../chat/buttons'
 import { conversations } from '../chat/conversations'
 import { messagesBefore } from '../chat/messages'
 import { unreadIn } from '../chat/counts'
+import { answerState, requestState } from '../chat/orders'
 import type { Room, Subject } from '../chat/records'
 import { answerResume, askForResume } from '../chat/resumes'
 import { readPeer, roomWith, sidesOf } from '../chat/rooms'
 import { jobContext, subjectCard } from '../chat/subject'
 import { isOpen } from '../jobs/postings'
 import { flag } from '../jobs/wording'
+import { orderOf } from '../orders/moves'
+import { numbers, stepOf } from '../orders/steps'
 import { choice, number } from '../read'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
@@ -41,8 +44,9 @@ const readSubject = (list_type: unknown, list_id: unknown): Subject => ({
   listId: number(list_id),
 })
 
-/** Whether a boss and a worker have agreed on a job. */
-const haveAgreed = (store: Store, room: Room) => buttonsOf(store, room).is_invite === 3
+/** Whether a boss and a worker have agreed on a job that goes on. */
+const haveAgreed = (store: Store, room: Room) =>
+  ordersOf(store, room).some((order) => numbers[stepOf(store, order)].card === 1)
 
 export const chat: Answers<ChatPaths> = {
   ...phrases,
@@ -71,6 +75,11 @@ export const chat: Answers<ChatPaths> = {
   '/my/checkForJobListings': (_body, { store, me }) => ({
     is_zp_info: flag(store.postings.find((posting) => posting.userId === me.id && isOpen(posting))),
   }),
+
+  '/chat/get_orderpeople_status': ({ order_people_id }, { store, me }) =>
+    requestState(store, orderOf(store, me, number(order_people_id))),
+  '/order/getTaskOrderInfoById': ({ order_people_id }, { store, me }) =>
+    answerState(store, orderOf(store, me, number(order_people_id))),
 
   '/chat/chat_resume_record_application': ({ to_user_id }, call) => ({
     resume_id: askForResume(call.store, jobRoomOf(call, to_user_id), call.me).id,

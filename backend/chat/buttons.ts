@@ -1,14 +1,23 @@
 import type { ButtonState, ChatButtons } from '@contract'
+import { numbers, stepOf } from '../orders/steps'
 import type { Role } from '../records'
 import type { Store } from '../store'
 import type { Room } from './records'
 import { peopleOf } from './rooms'
 
-/** An order of the two is under way, taken, or came to nothing. */
-function orderState(store: Store, room: Room): ButtonState | undefined {
+/** The orders of the two, oldest first. */
+export function ordersOf(store: Store, room: Room) {
   const { bossId, workerId } = peopleOf(room)
-  const order = store.orders.filter((order) => order.bossId === bossId && order.workerId === workerId).at(-1)
-  return order && (order.state === 0 ? 2 : 1)
+  return store.orders.filter((order) => order.bossId === bossId && order.workerId === workerId)
+}
+
+/** An order is under way, or the one for the present subject is taken, or all came to nothing. */
+function orderState(store: Store, room: Room): ButtonState | undefined {
+  const orders = ordersOf(store, room)
+  if (orders.some((order) => numbers[stepOf(store, order)].page === 1)) return 2
+  const latest = orders.findLast(({ postingId }) => postingId === room.subject?.listId)
+  if (latest && numbers[stepOf(store, latest)].page === 3) return 3
+  return orders.length > 0 ? 1 : undefined
 }
 
 /** A resume that was handed over is done for both. */

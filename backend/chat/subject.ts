@@ -6,7 +6,7 @@ import type { Posting, User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 import { workName } from '../workTypes'
-import { buttonsOf } from './buttons'
+import { buttonsOf, ordersOf } from './buttons'
 import type { Room, Subject } from './records'
 import { peopleOf } from './rooms'
 
@@ -41,15 +41,13 @@ export function jobContext(store: Store, room: Room, named?: Subject): ChatInitJ
   const subject = (room.subject = named ?? before ?? (first && subjectOf(first)))
   const suiting = suitingPosting(store, room)
   const item = subject && itemOf(store, room, subject)
-  const { bossId, workerId } = peopleOf(room)
-  const order = store.orders.filter((order) => order.bossId === bossId && order.workerId === workerId).at(-1)
   return {
     ...buttonsOf(store, room),
     list_id: subject?.listId ?? 0,
     list_type: subject?.listType ?? 0,
     title: item ? workName(store, item.workId) : '',
     is_send_job: flag(subject && (subject.listId !== before?.listId || subject.listType !== before.listType)),
-    order_people_id: order?.id ?? 0,
+    order_people_id: ordersOf(store, room).at(-1)?.id ?? 0,
     is_share_the_popover: subject && subject.listType !== 2 ? 0 : suiting ? 2 : 1,
     zp_same_list_id: suiting?.id ?? 0,
     zp_same_list_type: suiting ? subjectOf(suiting).listType : 0,

@@ -5,7 +5,7 @@ import { refuse } from '../refusal'
 import type { Store } from '../store'
 import { workName } from '../workTypes'
 import { askForFee, paymentOf } from './fee'
-import { tellMove, tellPaid, tellStart } from './notices'
+import { tellMove, tellPaid, tellStart, tellTerms } from './notices'
 import type { Order, OrderStep, Side } from './records'
 import { hasFailed, numbers, stepOf } from './steps'
 
@@ -157,6 +157,7 @@ export function confirmDateAndFee(store: Store, user: User, order: Order, terms:
   if (order.isFee) askForFee(store, order)
   else order.step = 'taken'
   if (applied) tellMove(store, order, 'boss', 'agreed')
+  tellTerms(store, order)
 }
 
 /** The worker has paid the introduction fee: the job is his. An order that has ended meanwhile takes no money. */

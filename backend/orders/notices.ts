@@ -1,4 +1,5 @@
 import type { ChatTip } from '@contract'
+import { tellButtons } from '../chat/buttons'
 import { postTip } from '../chat/messages'
 import { jobRoom } from '../chat/rooms'
 import type { Store } from '../store'
@@ -84,3 +85,10 @@ export function tellMove(store: Store, order: Order, by: Side, move: keyof typeo
 
 export const tellPaid = (store: Store, order: Order) =>
   tellLine(store, order, 'worker', ['对方已支付成功', '您已支付成功', 1], '')
+
+/** The boss has set date and fee after the worker's yes: the open chats of both read the order again. */
+export function tellTerms(store: Store, { id, bossId, workerId }: Order) {
+  const notice = { type: 'TIMC2CConfirmTheReferralFeeNoticeElem', msg: { order_people_id: id } }
+  for (const userId of [bossId, workerId]) store.live.send(userId, 'onMessageReceived', [notice])
+  tellButtons(store, jobRoom(store, bossId, workerId))
+}

@@ -8,6 +8,7 @@ import type {
   Conversation,
   MessageListPage,
 } from '../chat'
+import type { OrderPeopleState, TaskOrderInfo } from '../orders'
 
 /** `page` is the number of messages asked for; the cursor is empty for the newest ones. */
 interface HistoryCursor {
@@ -37,6 +38,10 @@ export interface ChatPaths {
   '/chat/get_mobile': Path<{ to_user_id: Id }, { mobile: string }>
   /** `is_zp_info` 0: the boss has no open posting to invite for. */
   '/my/checkForJobListings': Path<{ type: Id }, { is_zp_info: Flag }>
+
+  /** How an order stands that a card in the chat is about. */
+  '/chat/get_orderpeople_status': Path<{ order_people_id: Id }, OrderPeopleState>
+  '/order/getTaskOrderInfoById': Path<{ order_people_id: Id }, TaskOrderInfo>
 
   /** A boss asks for the worker's resume, a worker offers it. */
   '/chat/chat_resume_record_application': Path<{ to_user_id: Id }, { resume_id: number }>

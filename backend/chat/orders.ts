@@ -1,0 +1,39 @@
+import type { OrderPeopleState, TaskOrderInfo } from '@contract'
+import { flag } from '../jobs/wording'
+import { paymentOf } from '../orders/fee'
+import type { Order } from '../orders/records'
+import { numbers, payStatus, secondsLeft, stepOf } from '../orders/steps'
+import { termsOf } from '../orders/terms'
+import type { Store } from '../store'
+import { workName } from '../workTypes'
+
+/** For the card that asked: the application or the invitation. */
+export function requestState(store: Store, order: Order): OrderPeopleState {
+  const step = stepOf(store, order)
+  return {
+    status: numbers[step].card,
+    is_reapply: flag(order.restarted),
+    order_time_remaining: step === 'waiting' ? secondsLeft(store, order) : 0,
+  }
+}
+
+/** For the card that answered. */
+export function answerState(store: Store, order: Order): TaskOrderInfo {
+  const { workId, id, circleIds } = store.postings.get(order.postingId)!
+  return {
+    ...termsOf(order),
+    entry_time: order.entryDate || null,
+    order_pay_id: paymentOf(store, order)?.id ?? 0,
+    order_status: numbers[stepOf(store, order)].answer ?? 0,
+    order_pay_status: payStatus(store, order),
+    order_pay_time_remaining: secondsLeft(store, order),
+    feedback_view: order.from === 'boss' ? '邀请反馈' : '申请反馈',
+    title: workName(store, workId),
+    is_invitation: flag(order.from === 'boss'),
+    is_reapply: flag(order.restarted),
+    cancel_type: 0,
+    cancel_id: 0,
+    list_id: id,
+    list_type: circleIds.length > 0 ? 5 : 1,
+  }
+}
