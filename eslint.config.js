@@ -39,6 +39,8 @@ export default ts.config(
       // A page is named by its route.
       'vue/multi-word-component-names': 'off',
       'vue/require-default-prop': 'off',
+      // A component's styles reach only itself; what is shared on purpose stands in a style sheet.
+      'vue/enforce-style-attribute': ['error', { allow: ['scoped'] }],
       // Ids are named as the backend names them.
       'vue/prop-name-casing': 'off',
       '@typescript-eslint/no-explicit-any': 'error',
