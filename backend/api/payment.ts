@@ -16,6 +16,9 @@ import { refuse } from '../refusal'
 /** What somebody who repairs machines has deposited before his services show, in yuan. */
 const FULL_DEPOSIT = 200
 
+/** The platform's share of the introduction fee, which a boss pays who cancels a taken job. */
+const CANCELLATION_SHARE = 0.1
+
 const timeText = (at?: number) => (at ? new Date(at).toLocaleString('sv') : '')
 
 function ownOrder({ store, me }: Call, id: unknown): PayOrder {
@@ -158,6 +161,22 @@ export const payment: Answers<PaymentPaths> = {
   '/order/weixiu_deposit_recharge': ({ order_id, pay_type }, call) => payBuilt(call, order_id, pay_type),
   '/order/general_get_pay_info': ({ order_id }, call) => builtOrderFee(call, order_id),
   '/order/general_recharge': ({ order_id, pay_type }, call) => payBuilt(call, order_id, pay_type),
+  '/order/boss_order_cancellation_build_order': ({ order_people_id, cancel_reason_id }, { store, me }) => {
+    const job = store.orders.get(number(order_people_id))
+    if (job?.bossId !== me.id) refuse('订单不存在')
+    const fee = payOrderOf(store, job.workerId, ['introductionFee'], job.id)
+    if (!fee?.paidAt) refuse('该订单取消无需支付服务费')
+    const order = openPayOrder(store, {
+      userId: me.id,
+      purpose: 'cancellationFee',
+      subjectId: job.id,
+      cents: Math.ceil(fee.cents * CANCELLATION_SHARE),
+      title: '取消接单服务费',
+      about: { type: 'order', id: job.id },
+      reasonId: number(cancel_reason_id),
+    })
+    return { order_id: order.id, amount: order.cents / 100, timeout_period: secondsLeft(store, order) }
+  },
   '/order/boss_order_cancellation_recharge': ({ order_id, pay_type }, call) =>
     payBuilt(call, order_id, pay_type),
   '/order/get_order_result': ({ order_id }, call) => {
@@ -195,9 +214,10 @@ export const payment: Answers<PaymentPaths> = {
   /** A purchase is known by its pay order: ordered again, it is the same one. */
   '/market_con/create_order': ({ market_id, order_type }, call) => {
     const order = ownOrder(call, market_id)
-    if (order.paidAt) refuse('您已购买成功，请勿重复支付')
-    order.way = purseOf(order_type)
-    checkPayable(call.store, call.me, order, order.way)
+    if (!order.paidAt) {
+      order.way = purseOf(order_type)
+      checkPayable(call.store, call.me, order, order.way)
+    }
     return { order_id: order.id }
   },
   '/market_con/order_pay': ({ order_id }, call) => {

@@ -12,22 +12,20 @@ import type {
   PaySuccessInfo,
 } from '../payment'
 
-/** From the balance, with points. */
-type PayMethod = 1 | 2 | '1' | '2'
-/** Online, with points, from the balance. */
-type DepositPayMethod = 1 | 2 | 3
-
-/** Paying answers 2000 when it is paid, 200 with what the phone's payment needs, 221 too little balance, 222 too few points. */
+/**
+ * Answers 2000 when it is paid, 200 with what the phone's payment needs, 221 too little balance, 222 too few points.
+ * `order_type`: 1 from the balance, 2 with points.
+ */
 type Pay<Body> = Path<Body, PayAnswer>
-/** Built orders answer 200 when they are paid, 221 and 222 as above. */
-type PayBuilt<Body = object> = Path<{ order_id: Id; pay_type: DepositPayMethod } & Body, null>
+/** Built orders answer 200 when they are paid, 221 and 222 as above. `pay_type`: 3 from the balance, 2 with points. */
+type PayBuilt<Body = object> = Path<{ order_id: Id; pay_type: Id } & Body, null>
 
 export interface PaymentPaths {
   '/order/get_pay_info': Path<{ order_people_id: Id }, OrderFeeInfo>
   '/order/getOrderInfoByOrderId': Path<{ order_id: Id }, FeeInfo>
-  '/order/pay_order': Pay<{ order_pay_id: Id; order_type: PayMethod }>
-  '/order/recharge_score_pay': Pay<{ order_id: Id; order_type: PayMethod }>
-  '/order/recharge_gyq_pay': Pay<{ order_id: Id; order_type: PayMethod; gyq_id: Id }>
+  '/order/pay_order': Pay<{ order_pay_id: Id; order_type: Id }>
+  '/order/recharge_score_pay': Pay<{ order_id: Id; order_type: Id }>
+  '/order/recharge_gyq_pay': Pay<{ order_id: Id; order_type: Id; gyq_id: Id }>
   /** 220 with what the phone's payment needs. */
   '/order/recharge_money': Pay<{ money: Id }>
   /** Succeeds once the payment has arrived. */
@@ -45,6 +43,10 @@ export interface PaymentPaths {
   /** `type`: the kind of unlock, as its order was built. */
   '/order/general_get_pay_info': Path<{ order_id: Id; type: Id }, BuiltOrderFee>
   '/order/general_recharge': PayBuilt<{ type: Id }>
+  '/order/boss_order_cancellation_build_order': Path<
+    { order_people_id: Id; cancel_reason_id: Id },
+    BuiltOrder
+  >
   '/order/boss_order_cancellation_recharge': PayBuilt
   '/order/get_order_result': Path<{ order_id: Id }, OrderResultInfo>
 
@@ -56,7 +58,7 @@ export interface PaymentPaths {
   '/weixiu/deposit_log_list': Path<{ page: number }, DepositLogItem[]>
 
   '/market_con/create_order': Path<
-    { market_id: Id; order_type: PayMethod; points_used: 0 },
+    { market_id: Id; order_type: Id; points_used: 0 },
     { order_id: number } | null
   >
   '/market_con/order_pay': Path<{ order_id: Id }, { order_info: BoostOrderInfo }>

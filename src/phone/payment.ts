@@ -2,9 +2,10 @@ import type { PayParams } from '@contract'
 import { askOutside } from './outside'
 import { askOutcome } from './stage'
 
-const CANCELLED = 'requestPayment:fail cancel'
+export const PAYMENT_OK = 'requestPayment:ok'
+export const PAYMENT_CANCELLED = 'requestPayment:fail cancel'
 
-/** Opens WeChat's payment sheet. Answers "requestPayment:ok", or how it failed. */
+/** Opens WeChat's payment sheet. Answers `PAYMENT_OK`, or how it failed. */
 export async function requestPayment(payment: PayParams) {
   const bill = await askOutside('/wechat/bill', payment)
   if (!bill) return 'requestPayment:fail 订单已失效'
@@ -17,7 +18,7 @@ export async function requestPayment(payment: PayParams) {
       { text: '取消支付', outcome: 'cancel' },
     ],
   })
-  if (outcome === 'cancel') return CANCELLED
+  if (outcome === 'cancel') return PAYMENT_CANCELLED
   const paid = outcome === 'pay' && (await askOutside('/wechat/pay', payment)).paid
-  return paid ? 'requestPayment:ok' : 'requestPayment:fail 银行卡扣款失败'
+  return paid ? PAYMENT_OK : 'requestPayment:fail 银行卡扣款失败'
 }

@@ -1,0 +1,23 @@
+import type { BoostCheckoutInfo, BoostOrderInfo } from '@contract'
+import { openPage } from '@/runtime/stack'
+
+/** Boosts count ten points for a yuan. */
+export const POINTS_PER_YUAN = 10
+
+export const openCheckout = (pageInfo: BoostCheckoutInfo) =>
+  openPage('/pagesUtils/confirmPay', { pageInfo: JSON.stringify(pageInfo) })
+
+/** How the payment of a boost ended. Without an answer it is known by its product alone. */
+export type BoostResult = Partial<BoostOrderInfo> & { title: string }
+
+export const showResult = (orderInfo: BoostResult) =>
+  openPage('/pagesUtils/paySuccess', { orderInfo: JSON.stringify(orderInfo) })
+
+/** A record that a page was opened with. An address that was cut off gives an empty one. */
+export function readRecord<Fields extends object>(text = ''): Partial<Fields> {
+  try {
+    return JSON.parse(text) as Partial<Fields>
+  } catch {
+    return {}
+  }
+}

@@ -1,0 +1,90 @@
+import type { Id } from '@contract'
+import { apiPost } from '@/request/api'
+import { ask } from '@/request/ask'
+import { orderResult, resultOfPayment } from './results'
+import type { Due, PaymentSettings } from './usePayment'
+
+/** What the user owes for a job order. */
+async function jobOrderFee(order_people_id: Id): Promise<Due | undefined> {
+  const wallet = await ask('/order/get_pay_info', { order_people_id })
+  const due = wallet?.order_info
+  return due && { id: due.order_pay_id, yuan: due.fee, secondsLeft: due.order_pay_time_remaining, wallet }
+}
+
+const orderWays = { money: 1, points: 2 }
+
+/** The worker's fee for a job that was found here. */
+export const introductionFee = (order_people_id: Id): PaymentSettings => ({
+  ways: orderWays,
+  load: () => jobOrderFee(order_people_id),
+  pay: (order_pay_id, order_type) => apiPost('/order/pay_order', { order_pay_id, order_type }),
+  result: resultOfPayment,
+})
+
+async function orderDue(order_id: Id, yuan: string) {
+  const wallet = await ask('/order/getOrderInfoByOrderId', { order_id })
+  return wallet && { id: order_id, yuan, wallet }
+}
+
+export const pointsPurchase = (order_id: Id, yuan: string): PaymentSettings => ({
+  ways: { money: 1 },
+  load: () => orderDue(order_id, yuan),
+  pay: (order_id, order_type) => apiPost('/order/recharge_score_pay', { order_id, order_type }),
+  result: resultOfPayment,
+})
+
+/** Money for the balance: only WeChat pays it. */
+export const topUp = (money: string): PaymentSettings => ({
+  ways: { money: 1 },
+  load: () => ({ id: '', yuan: money }),
+  onlineCode: 220,
+  pay: () => apiPost('/order/recharge_money', { money }),
+  result: resultOfPayment,
+})
+
+/** What joining a circle costs. */
+export const joinFee = (order_id: Id, gyq_id: Id, yuan: string): PaymentSettings => ({
+  ways: orderWays,
+  load: () => orderDue(order_id, yuan),
+  pay: (order_id, order_type) => apiPost('/order/recharge_gyq_pay', { order_id, order_type, gyq_id }),
+  result: resultOfPayment,
+})
+
+/** What a boss owes who cancels a taken job. Its order is built first: what he owes for the job is that from then on. */
+export function cancellationFee(order_people_id: Id, cancel_reason_id: Id): PaymentSettings {
+  let built: unknown
+  return {
+    ways: { money: 3, points: 2 },
+    async load() {
+      built ??= await ask('/order/boss_order_cancellation_build_order', { order_people_id, cancel_reason_id })
+      if (built) return jobOrderFee(order_people_id)
+    },
+    paidCode: 200,
+    pay: (order_id, pay_type) => apiPost('/order/boss_order_cancellation_recharge', { order_id, pay_type }),
+    result: orderResult,
+  }
+}
+
+/** What somebody who repairs machines deposits. */
+export const deposit = (order_id: Id): PaymentSettings => ({
+  ways: { money: 3 },
+  async load() {
+    const wallet = await ask('/weixiu/get_pay_info', { order_id })
+    return wallet && { id: order_id, yuan: wallet.amount, secondsLeft: wallet.timeout_period, wallet }
+  },
+  paidCode: 200,
+  pay: (order_id, pay_type) => apiPost('/order/weixiu_deposit_recharge', { order_id, pay_type }),
+  result: orderResult,
+})
+
+/** What opens the contact details of an opportunity or the text of a tender. */
+export const unlocking = (order_id: Id, type: Id): PaymentSettings => ({
+  ways: { money: 3 },
+  async load() {
+    const wallet = await ask('/order/general_get_pay_info', { order_id, type })
+    return wallet && { id: order_id, yuan: wallet.amount, secondsLeft: wallet.timeout_period, wallet }
+  },
+  paidCode: 200,
+  pay: (order_id, pay_type) => apiPost('/order/general_recharge', { order_id, pay_type, type }),
+  result: orderResult,
+})

@@ -1,0 +1,141 @@
+import { shallowReactive } from 'vue'
+import type { ApiAnswer, FeeInfo, Id, PayAnswer, PaySuccessInfo } from '@contract'
+import { PAYMENT_CANCELLED, PAYMENT_OK, requestPayment } from '@/phone/payment'
+import { apiPost } from '@/request/api'
+import { attempt } from '@/runtime/attempt'
+import { hideLoading, showLoading, toast } from '@/runtime/feedback'
+import { onShow, usePage } from '@/runtime/page'
+import { frontPage } from '@/runtime/stack'
+import { useAction } from '@/runtime/useAction'
+import { offerRecharge } from './recharge'
+
+export type PayWay = 'money' | 'points'
+
+/** What is to be paid, and what there is to pay it with. */
+export interface Due {
+  id: Id
+  yuan: number | string
+  secondsLeft?: number
+  wallet?: FeeInfo
+}
+
+export type PaymentResult = Omit<PaySuccessInfo, 'order_people_id'> & { order_people_id?: number }
+
+/** In what the payments of the app differ. */
+export interface PaymentSettings {
+  /** The numbers under which the ways to pay travel. */
+  ways: Partial<Record<PayWay, number>>
+  /** Asked whenever the page shows, so that a recharge counts at once. */
+  load: () => Promise<Due | undefined> | Due
+  pay: (id: Id, way: number) => Promise<ApiAnswer<PayAnswer>>
+  /** The code that says "paid". */
+  paidCode?: number
+  /** The code that comes with what the phone's payment needs. */
+  onlineCode?: number
+  /** Has the backend check a payment from the balance or with points too. */
+  checksAll?: boolean
+  result: (id: Id) => Promise<PaymentResult | undefined>
+}
+
+const TIME_TO_SETTLE = 1500
+
+/** The one road of a payment: what is due, the way, the pay call, the phone's payment, the check, the result. */
+export function usePayment(settings: PaymentSettings) {
+  const { ways, paidCode = 2000, onlineCode = 200 } = settings
+
+  /** The payment whose outcome isn't known, because an answer got lost. */
+  let unsure: Id | undefined
+
+  const check = (order_pay_id: Id) => apiPost('/order/test_order_pay', { order_pay_id })
+
+  /** Shows how a payment ended. Answers whether it is paid. */
+  async function readResult(id: Id) {
+    unsure = id
+    const result = await settings.result(id)
+    if (!result) return false
+    unsure = undefined
+    payment.result = result
+    if (result.paymentStatus === 2) toast('支付成功', 1500)
+    return result.paymentStatus === 2
+  }
+
+  /** A payment that is paid already shows its result. */
+  async function wasPaid(id: Id) {
+    const result = await settings.result(id)
+    if (result?.paymentStatus !== 2) return false
+    payment.result = result
+    return true
+  }
+
+  async function payOnline({ order_pay_id, ...params }: NonNullable<PayAnswer>) {
+    const ending = await requestPayment(params)
+    if (ending === PAYMENT_CANCELLED) return toast('已取消支付', 3000)
+    unsure = order_pay_id
+    if (ending !== PAYMENT_OK) {
+      if (!(await readResult(order_pay_id))) toast('支付失败', 3000)
+      return
+    }
+    const { code, msg } = await check(order_pay_id)
+    if (code === 200) await readResult(order_pay_id)
+    else toast(msg, 3000)
+  }
+
+  async function payDue({ id }: Due) {
+    if (unsure && (await wasPaid(unsure))) return
+    unsure = id
+    const { code, msg, data } = await settings.pay(id, ways[payment.way]!)
+    unsure = undefined
+    if (code === onlineCode && data) return payOnline(data)
+    if (code === paidCode) {
+      unsure = id
+      if (settings.checksAll) await check(id)
+      await new Promise((done) => setTimeout(done, TIME_TO_SETTLE))
+      await readResult(id)
+    } else if (!offerRecharge(code)) toast(msg, 3000)
+  }
+
+  const { busy, run: pay } = useAction(async () => {
+    const due = payment.due ?? (await payment.refresh())
+    if (!due) return
+    showLoading('支付中', { mask: true })
+    try {
+      await payDue(due)
+    } finally {
+      hideLoading()
+    }
+  })
+
+  const payment = shallowReactive({
+    ways: Object.keys(ways) as PayWay[],
+    way: 'money' as PayWay,
+    choose(way: PayWay) {
+      payment.way = way
+    },
+    due: undefined as Due | undefined,
+    /** Missing until a payment has ended. Status 1 leaves the choice open. */
+    result: undefined as PaymentResult | undefined,
+    busy,
+    pay,
+    async refresh() {
+      const due = await attempt(settings.load)
+      if (due) payment.due = due
+      // Somebody may have paid it from another phone.
+      if (due?.secondsLeft === 0) await attempt(() => wasPaid(due.id))
+      return payment.due
+    },
+    async retry() {
+      payment.result = undefined
+      await payment.refresh()
+    },
+  })
+
+  const start = () => {
+    if (!payment.result) void payment.refresh()
+  }
+  onShow(start)
+  // A sheet opens on a page that shows already.
+  if (frontPage.value === usePage()) start()
+  return payment
+}
+
+export type Payment = ReturnType<typeof usePayment>

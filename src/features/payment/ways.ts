@@ -1,0 +1,35 @@
+import type { FeeInfo } from '@contract'
+import type { PayWay } from './usePayment'
+
+interface WayLook {
+  name: string
+  picture: string
+  /** What the user has of it. */
+  caption: string
+  amount: (wallet: FeeInfo) => string
+  short: string
+  isShort: (wallet: FeeInfo) => boolean
+  /** Where there is more of it. */
+  page: string
+}
+
+export const wayLooks: Record<PayWay, WayLook> = {
+  money: {
+    name: '余额支付',
+    picture: '/static/images/icon_Payment_balance.png',
+    caption: '可用余额',
+    amount: ({ money }) => `${money}元`,
+    short: '余额不足',
+    isShort: ({ insufficient_balance }) => insufficient_balance === 1,
+    page: '/pagesIntegral/balance',
+  },
+  points: {
+    name: '积分支付',
+    picture: '/static/images/icon_Payment_integral.png',
+    caption: '可用积分',
+    amount: ({ score, about_score_balance }) => score + about_score_balance,
+    short: '积分不足',
+    isShort: ({ underintegration }) => underintegration === 1,
+    page: '/pagesIntegral/rechargeAmount',
+  },
+}
