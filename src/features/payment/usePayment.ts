@@ -114,7 +114,9 @@ export function usePayment(settings: PaymentSettings) {
     due: undefined as Due | undefined,
     /** Missing until a payment has ended. Status 1 leaves the choice open. */
     result: undefined as PaymentResult | undefined,
-    busy,
+    get busy() {
+      return busy.value
+    },
     pay,
     async refresh() {
       const due = await attempt(settings.load)
