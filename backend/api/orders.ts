@@ -3,6 +3,7 @@ import { Reply, type Answers, type Call } from '../answering'
 import { keywordFilter, pageOf } from '../jobs/lists'
 import { applications, isOpen, latestFirst } from '../jobs/postings'
 import { flag } from '../jobs/wording'
+import { cancelReasons } from '../orders/cancelReasons'
 import * as moves from '../orders/moves'
 import type { Order } from '../orders/records'
 import { numbers, stepOf } from '../orders/steps'
@@ -12,11 +13,6 @@ import { refuse } from '../refusal'
 import type { Store } from '../store'
 
 /** What ends an order before the job is taken. Nothing is paid by then. */
-const cancelReasons = {
-  1: ['岗位已招满', '工期或进场时间有变', '信息填写有误', '联系不上牛人', '双方协商一致', '其他原因'],
-  2: ['已找到其他工作', '时间安排不开', '距离太远', '工资待遇不合适', '双方协商一致', '其他原因'],
-}
-
 type Body = { order_people_id?: unknown }
 
 const orderOf = ({ store, me }: Call, { order_people_id }: Body) =>

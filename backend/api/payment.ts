@@ -5,6 +5,9 @@ import { appRules } from '../appRules'
 import { pageOf } from '../jobs/lists'
 import { flag } from '../jobs/wording'
 import { billFor } from '../outside/wechatPay'
+import { cancelReasons } from '../orders/cancelReasons'
+import { paymentOf } from '../orders/fee'
+import { orderOf } from '../orders/moves'
 import { canPay, checkPayable, payFrom } from '../payment/pay'
 import { openPayOrder, payOrderOf, payState, secondsLeft } from '../payment/payOrders'
 import type { PayOrder } from '../payment/records'
@@ -110,9 +113,8 @@ export const payment: Answers<PaymentPaths> = {
     }
   },
   '/order/get_order_people': ({ order_id }, { store, me }) => {
-    const job = store.orders.get(number(order_id))
-    if (!job || ![job.workerId, job.bossId].includes(me.id)) refuse('订单不存在')
-    const fee = payOrderOf(store, job.workerId, ['introductionFee'], job.id)
+    const job = orderOf(store, me, number(order_id))
+    const fee = paymentOf(store, job)
     return {
       pay_status: flag(fee?.paidAt),
       entry_time: job.entryDate,
@@ -162,18 +164,17 @@ export const payment: Answers<PaymentPaths> = {
   '/order/general_get_pay_info': ({ order_id }, call) => builtOrderFee(call, order_id),
   '/order/general_recharge': ({ order_id, pay_type }, call) => payBuilt(call, order_id, pay_type),
   '/order/boss_order_cancellation_build_order': ({ order_people_id, cancel_reason_id }, { store, me }) => {
-    const job = store.orders.get(number(order_people_id))
-    if (job?.bossId !== me.id) refuse('订单不存在')
-    const fee = payOrderOf(store, job.workerId, ['introductionFee'], job.id)
-    if (!fee?.paidAt) refuse('该订单取消无需支付服务费')
+    const job = orderOf(store, me, number(order_people_id))
+    if (job.bossId !== me.id || job.step !== 'taken' || !job.paidAt) refuse('该订单取消无需支付服务费')
+    const reason = cancelReasons[1][number(cancel_reason_id) - 1] ?? refuse('请选择取消原因')
     const order = openPayOrder(store, {
       userId: me.id,
       purpose: 'cancellationFee',
       subjectId: job.id,
-      cents: Math.ceil(fee.cents * CANCELLATION_SHARE),
+      cents: Math.ceil(job.fee * CANCELLATION_SHARE),
       title: '取消接单服务费',
       about: { type: 'order', id: job.id },
-      reasonId: number(cancel_reason_id),
+      reason,
     })
     return { order_id: order.id, amount: order.cents / 100, timeout_period: secondsLeft(store, order) }
   },

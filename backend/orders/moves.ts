@@ -1,5 +1,6 @@
 import { isOpen } from '../jobs/postings'
 import { dateText } from '../jobs/wording'
+import { book } from '../purse'
 import type { Posting, User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
@@ -165,4 +166,16 @@ export function feePaid(store: Store, order: Order) {
   if (order.step !== 'feeDue') refuse(reasons[order.step])
   Object.assign(order, { step: 'taken', paidAt: store.now() })
   tellPaid(store, order)
+}
+
+/** A boss who has paid the service fee gives up a job that was taken. The worker gets his fee back. */
+export function cancelTaken(store: Store, order: Order, reason: string) {
+  if (order.step !== 'taken') refuse(reasons[order.step])
+  Object.assign(order, { step: 'cancelled', endedAt: store.now(), cancelReason: reason })
+  book(store, store.users.get(order.workerId)!, 'money', order.fee / 100, {
+    cause: 'refund',
+    title: '介绍费退回',
+    about: { type: 'order', id: order.id },
+  })
+  tellMove(store, order, 'boss', 'cancelled')
 }

@@ -1,5 +1,5 @@
 import { appRules } from '../appRules'
-import { feePaid } from '../orders/moves'
+import { cancelTaken, feePaid } from '../orders/moves'
 import { book } from '../purse'
 import type { Store } from '../store'
 import type { PayOrder, PayPurpose } from './records'
@@ -9,7 +9,8 @@ type Effect = (store: Store, order: PayOrder) => void
 /** What a paid order sets off. An effect that refuses leaves the order unpaid. */
 export const effects: Record<PayPurpose, Effect> = {
   introductionFee: (store, { subjectId }) => feePaid(store, store.orders.get(subjectId)!),
-  cancellationFee: () => {},
+  cancellationFee: (store, { subjectId, reason = '' }) =>
+    cancelTaken(store, store.orders.get(subjectId)!, reason),
   circle(store, { userId, subjectId: circleId }) {
     const isMember = store.memberships.find(
       (member) => member.circleId === circleId && member.userId === userId,

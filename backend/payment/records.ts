@@ -27,7 +27,7 @@ export interface PayOrder {
   /** The record that its log entry leads to. */
   about?: EntrySubject
   /** Why a job order is cancelled once its service fee is paid. */
-  reasonId?: number
+  reason?: string
   until: number
   paidAt?: number
   way?: Purse | 'wechat'

@@ -1,0 +1,59 @@
+import type { PayAnswer } from '@contract'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { currentToast } from '@/runtime/feedback'
+import { usePayment, type PaymentResult } from './usePayment'
+
+vi.mock('@/runtime/page', () => ({ onShow: () => {}, usePage: () => ({}) }))
+vi.mock('@/runtime/stack', () => ({ frontPage: {} }))
+vi.mock('@/app/dialog', () => ({ dialog: {} }))
+
+const phone = vi.hoisted(() => vi.fn())
+vi.mock('@/phone/payment', async (original) => ({ ...(await original<object>()), requestPayment: phone }))
+const apiPost = vi.hoisted(() => vi.fn())
+vi.mock('@/request/api', () => ({ apiPost }))
+
+const params = { timeStamp: '1', nonceStr: 'n', package: 'prepay_id=7', signType: 'RSA', paySign: 's' }
+const online = { code: 200, msg: '', data: { ...params, order_pay_id: 9 } }
+const paid: PaymentResult = { paymentStatus: 2, payment: 20, pay_time: '', order_pay_id: 5 }
+
+const pay = vi.fn<() => Promise<{ code: number; msg: string; data: PayAnswer }>>()
+const result = vi.fn<() => Promise<PaymentResult | undefined>>()
+const start = () => usePayment({ ways: { money: 1 }, load: () => ({ id: 5, yuan: 20 }), pay, result })
+
+beforeEach(() => {
+  vi.resetAllMocks()
+  pay.mockResolvedValue(online)
+  result.mockResolvedValue(paid)
+  apiPost.mockResolvedValue({ code: 200 })
+})
+
+test('an online payment goes through the phone, the check and the result, once for two taps', async () => {
+  phone.mockResolvedValue('requestPayment:ok')
+  const payment = start()
+  await Promise.all([payment.pay(), payment.pay()])
+  expect(pay).toHaveBeenCalledOnce()
+  expect(phone).toHaveBeenCalledExactlyOnceWith(params)
+  expect(apiPost).toHaveBeenCalledExactlyOnceWith('/order/test_order_pay', { order_pay_id: 9 })
+  expect([payment.result, currentToast.value?.text]).toEqual([paid, '支付成功'])
+})
+
+test.each([
+  ['requestPayment:fail cancel', '已取消支付', 0],
+  ['requestPayment:fail cancelled', '支付失败', 1],
+])('a payment that ends with "%s" is none', async (ending, text, results) => {
+  phone.mockResolvedValue(ending)
+  result.mockResolvedValue({ ...paid, paymentStatus: 1 })
+  await start().pay()
+  expect(apiPost).not.toHaveBeenCalled()
+  expect([currentToast.value?.text, result.mock.calls.length]).toEqual([text, results])
+})
+
+test('after a lost answer the next tap asks for the result before it pays again', async () => {
+  pay.mockRejectedValueOnce(new TypeError('Failed to fetch'))
+  const payment = start()
+  await payment.pay()
+  expect(payment.result).toBeUndefined()
+  await payment.pay()
+  expect(pay).toHaveBeenCalledOnce()
+  expect(payment.result).toEqual(paid)
+})
