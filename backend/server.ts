@@ -52,11 +52,9 @@ export async function createServer(store = seed(new Store())) {
     method: ['GET', 'POST'],
     url: '/api/*',
     async handler(request, reply) {
-      const [status, answer] = await answerPath(
-        '/' + request.params['*'],
-        request.body,
-        callOf(store, request),
-      )
+      const call = callOf(store, request)
+      if (call.user) call.user.seenAt = store.now()
+      const [status, answer] = await answerPath('/' + request.params['*'], request.body, call)
       return reply.status(status).send(answer)
     },
   })

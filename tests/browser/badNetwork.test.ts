@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest'
+import { phone } from './phone'
+
+test('whose session ends while he writes a report signs in and sends it', async () => {
+  const page = await phone({ mobile: '13800000002' })
+  await page.evaluate(() => (location.hash = '#/utils/gongChengJuBao?name=王老板'))
+  const description = page.getByPlaceholder('提供更多信息有助于举报被快速处理~')
+  await description.fill('工资没有按时发放')
+  await page.evaluate(() => localStorage.setItem('token', '"ended"'))
+
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByLabel('添加图片').tap()
+  await (await chooser).setFiles({ name: 'proof.png', mimeType: 'image/png', buffer: Buffer.of(0) })
+  await page.getByText('其他手机号登录').tap()
+  await page.getByRole('tab', { name: '密码登录' }).tap()
+  await page.getByPlaceholder('手机号').locator('visible=true').fill('13800000002')
+  await page.getByPlaceholder('输入密码').fill('zentrovi1')
+  await page.getByText('登录', { exact: true }).locator('visible=true').tap()
+  await page.getByText('同意并登录').tap()
+
+  expect(await description.inputValue()).toBe('工资没有按时发放')
+  await page.getByText('提交', { exact: true }).locator('visible=true').tap()
+  await page.getByText('举报成功').waitFor()
+})
+
+test('what gets lost on the way comes at the next try, and what was there stays', async () => {
+  const page = await phone({ mobile: '13800000002' })
+  const first = page.locator('.list-card').first()
+  await first.waitFor()
+  const lost = new Set<string>()
+  await page.route(/assets/, (route) => {
+    const address = route.request().url()
+    if (lost.has(address)) return route.fallback()
+    lost.add(address)
+    return route.abort()
+  })
+  await page.getByText('找工作').last().tap()
+  await page.getByPlaceholder('搜索你感兴趣的内容').waitFor()
+  await page.getByText('首页').tap()
+
+  await page.context().setOffline(true)
+  await page.getByText('首页').tap()
+  await page.getByText('刷新失败，请稍后重试').waitFor()
+  expect(await first.isVisible()).toBe(true)
+  await page.getByText('找工作').last().tap()
+  await page.context().setOffline(false)
+})
+
+test.each([[null], [[]], [{}]])('a job that comes as %j can be asked for again', async (data) => {
+  const page = await phone({ mobile: '13800000002' })
+  await page.route('**/api/zp/detail', (route) => route.fulfill({ json: { code: 200, msg: null, data } }))
+  await page.locator('.list-card').first().tap()
+  const retry = page.getByText('重新加载')
+  await retry.waitFor()
+  await page.unroute('**/api/zp/detail')
+  await retry.tap()
+  await page.getByText('举报').first().waitFor()
+})
