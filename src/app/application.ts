@@ -85,7 +85,8 @@ async function checkKick() {
 
 async function refreshRole() {
   const { code, data } = await apiPost('/user/get_userinfo')
-  if (code === 200) storage.set('roleStatus', data.user_info.role_status)
+  const role = data?.user_info?.role_status
+  if (code === 200 && role) storage.set('roleStatus', role)
   setRoleTab(storage.get('roleStatus'))
 }
 

@@ -16,6 +16,7 @@ declare global {
 export async function getRule() {
   const { code, msg, data } = await apiPost('/my/get_rule')
   if (code !== 200) return toast(msg, 3000)
+  if (!data) return
   if (data.points) storage.set('points', data.points)
   if (data.exchange) storage.set('exchange', data.exchange)
   if (data.reminder) storage.set('reminder', data.reminder)

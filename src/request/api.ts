@@ -44,7 +44,7 @@ function toEnvelope<Data>(url: string, { code, msg, data }: Partial<ApiAnswer<Da
   return {
     code: Number(code),
     msg: msg || (refused ? '服务器开小差了，请稍后再试' : ''),
-    data,
+    data: data ?? null,
   } as ApiAnswer<Data>
 }
 

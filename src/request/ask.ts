@@ -1,5 +1,6 @@
 import { successCode, type Api } from '@contract'
 import { toast } from '@/runtime/feedback'
+import { asList } from '@/tool'
 import { apiPost, type Body } from './api'
 
 /** The data of a successful answer. A refusal is shown to the user and gives nothing. */
@@ -7,4 +8,12 @@ export async function ask<P extends keyof Api>(url: P, ...body: Body<P>) {
   const { code, msg, data } = await apiPost(url, ...body)
   if (code === successCode(url)) return data
   toast(msg, 3000)
+}
+
+type ListPath = { [P in keyof Api]: Api[P]['data'] extends unknown[] ? P : never }[keyof Api]
+
+/** The same for a list, which is always one: without rows a backend may answer anything. */
+export async function askList<P extends ListPath>(url: P, ...body: Body<P>) {
+  const rows = await ask(url, ...body)
+  return rows === undefined ? undefined : asList<Api[P]['data'][number]>(rows)
 }

@@ -1,16 +1,17 @@
 import type { Api, Id } from '@contract'
 import { apiPost } from '@/request/api'
+import { asList } from '@/tool'
 
 /** `type`: 1 work types, 2 equipment, 3 maintenance. */
 export async function getWorkList(work_id: Id = 0, type: Api['/tool/get_work_list']['body']['type'] = 1) {
   const { code, data } = await apiPost('/tool/get_work_list', { work_id, type })
-  return code === 200 ? data : undefined
+  return code === 200 ? asList(data) : undefined
 }
 
 export async function getTag(group = 'zp') {
   try {
     const answer = await apiPost('/tool/get_tag', { group })
-    if (answer.code === 200) return answer.data
+    if (answer.code === 200) return asList(answer.data)
     console.error('获取标签失败：', answer.msg)
     return []
   } catch (failure) {

@@ -8,7 +8,7 @@ export async function loadProfile() {
   const { code, data } = await apiPost('/user/get_userinfo')
   const session = storage.get('userInfo')
   // Meanwhile the user may have signed out or changed the account.
-  if (code !== 200 || !session || storage.get('token') !== token) return
+  if (code !== 200 || !data?.user_info || !session || storage.get('token') !== token) return
   const { avatar, real_name, mobile, nickname, role_status } = data.user_info
   storage.set('userInfo', { ...session, avatar, real_name, mobile, nickname, role_status })
   storage.set('roleStatus', role_status)

@@ -49,7 +49,9 @@ export const experiences: { value: ExperienceRequirement; text: string }[] = [
 
 /** The ends of "5000-8000" as the wheels show them; nothing for a range that was never filled in. */
 export function readRange(range = '', { worth = 1 }: Pick<RangeUnit, 'worth'> = {}) {
-  const [low = 0, high = 0] = range.split('-').map((end) => Number(end) / worth)
+  const [low = 0, high = 0] = String(range)
+    .split('-')
+    .map((end) => Number(end) / worth)
   if (high) return [low, high] as const
 }
 

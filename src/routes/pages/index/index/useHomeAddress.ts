@@ -17,18 +17,23 @@ export function useHomeAddress() {
   const addressInfo = shallowReactive<HomeAddress>({})
   let retry: ReturnType<typeof setTimeout> | undefined
 
+  function askAgain(delay: number) {
+    clearTimeout(retry)
+    retry = setTimeout(getAddress, delay)
+  }
+
   async function getAddress() {
     clearTimeout(retry)
     const position = storage.get('userLatLng') || undefined
-    if (!position && storage.get('hasAgreedLocation')) retry = setTimeout(getAddress, RETRY)
+    if (!position && storage.get('hasAgreedLocation')) askAgain(RETRY)
     const answer = await apiPost('/address/geocoder', {
       lat: position?.latitude,
       lng: position?.longitude,
-    }).catch(() => void (retry = setTimeout(getAddress, EARLY_RETRY)))
-    if (answer?.code === 200) {
-      const { formatted_addresses, address } = answer.data
-      Object.assign(addressInfo, position, { name: formatted_addresses.recommend, address })
-    } else if (position || !addressInfo.latitude)
+    }).catch(() => askAgain(EARLY_RETRY))
+    const name = answer?.data?.formatted_addresses?.recommend
+    if (answer?.code === 200 && name)
+      Object.assign(addressInfo, position, { name, address: answer.data.address })
+    else if (!addressInfo.address)
       addressInfo.name = !position && isLocating.value ? '定位中...' : '位置获取失败'
   }
 

@@ -2,7 +2,7 @@ import type { ApiAnswer } from '@contract'
 import { computed, shallowReactive, shallowRef } from 'vue'
 import { usePagedList } from '@/hooks/usePagedList'
 import { apiPost } from '@/request/api'
-import { ask } from '@/request/ask'
+import { askList } from '@/request/ask'
 import { rateLimit, wait } from '@/tool'
 import { onEvent, onPullDownRefresh, onReachBottom, onShow, onTabTap, usePage } from '@/runtime/page'
 import { frontPage } from '@/runtime/stack'
@@ -50,8 +50,8 @@ export function useHomeList(addressInfo: HomeAddress) {
   async function jobScreening() {
     const role = roleStatus.value
     const read = isBoss.value
-      ? ask('/user/get_type_of_job_screening').then((types) => types && bossChips(types))
-      : ask('/my/get_my_work_id', { type: 'qz' }).then((works) => works && workerChips(works))
+      ? askList('/user/get_type_of_job_screening').then((types) => types && bossChips(types))
+      : askList('/my/get_my_work_id', { type: 'qz' }).then((works) => works && workerChips(works))
     const found = await read.catch(() => undefined)
     if (found && role === roleStatus.value) chips.value = found
   }
