@@ -5,3 +5,13 @@ export const pictureBase = `${settings.host}/wxapp`
 
 /** The address of a picture whose path begins "/static/". */
 export const picture = (path: string) => pictureBase + path
+
+const kept: HTMLImageElement[] = []
+
+/** Like `picture`, for the first screen of a page: asked for with the page's code, it is there when the page shows. */
+export function readyPicture(path: string) {
+  const image = new Image()
+  image.src = picture(path)
+  kept.push(image)
+  return image.src
+}
