@@ -1,50 +1,35 @@
 // @vitest-environment node
-import { successCode, type Api, type ApiAnswer } from '@contract'
+import { successCode, type Api } from '@contract'
 import { beforeEach, expect, test } from 'vitest'
 import { feePaid } from '../orders/moves'
 import type { Order } from '../orders/records'
 import { numbers, stepOf } from '../orders/steps'
-import { createServer } from '../server'
+import { startBackend } from '../testing'
 
-const people = { boss: '13800000003', worker: '13800000004', stranger: '13800000008' }
+const people = { boss: 3, worker: 4, stranger: 8 }
 type Person = keyof typeof people
 
-let backend: Awaited<ReturnType<typeof createServer>>
-let tokens: Record<Person, string>
-
-async function ask<P extends keyof Api>(path: P, body: object, as: Person) {
-  const reply = await backend.server.inject({
-    method: 'POST',
-    url: `/api${path}`,
-    headers: { token: tokens[as] },
-    payload: body,
-  })
-  return reply.json<ApiAnswer<Api[P]['data']>>()
-}
-
+let backend: Awaited<ReturnType<typeof startBackend>>
 beforeEach(async () => {
-  backend = await createServer()
-  tokens = { boss: '', worker: '', stranger: '' }
-  for (const person of Object.keys(people) as Person[]) {
-    const answer = await ask('/user/login', { account: people[person], password: 'zentrovi1' }, person)
-    tokens[person] = answer.data.token
-  }
+  backend = await startBackend()
 })
 
-const bossId = 3
-const workerId = 4
+const ask = <P extends keyof Api>(path: P, body: Api[P]['body'], as: Person) =>
+  backend.ask(path, body, people[as])
+
 const in2Hours = () => (backend.store.clockOffset += 2 * 3_600_000)
 
 const posting = (isFee: 0 | 1) => {
-  const found = backend.store.postings.find(({ userId, state }) => userId === bossId && state === 1)!
+  const found = backend.store.postings.find(({ userId, state }) => userId === people.boss && state === 1)!
   return Object.assign(found, { isFee, feeType: 2, feePercent: 10 })
 }
 async function start(by: 'boss' | 'worker', isFee: 0 | 1 = 0) {
-  const side = by === 'boss' ? { initia_type: 1, to_user_id: workerId } : { to_user_id: bossId }
+  const side =
+    by === 'boss' ? { initia_type: 1 as const, to_user_id: people.worker } : { to_user_id: people.boss }
   const list_id = posting(isFee).id
-  const { code, msg, data } = await ask('/chat/order_taking', { list_id, list_type: 1, ...side }, by)
-  expect(code, msg).toBe(200)
-  return backend.store.orders.get(data.order_people_id)!
+  const body = { list_id, list_type: 1, ...side } as const
+  const { order_people_id } = await backend.get('/chat/order_taking', body, people[by])
+  return backend.store.orders.get(order_people_id)!
 }
 
 const tomorrow = () => {
@@ -109,7 +94,7 @@ test('a refused order is started again once, and only when the new one exists', 
   expect((await reapply()).code).toBe(200)
   await start('worker')
   expect((await reapply()).code).not.toBe(200)
-  const again = { list_id: order.postingId, list_type: 1, to_user_id: bossId }
+  const again = { list_id: order.postingId, list_type: 1, to_user_id: people.boss }
   expect((await ask('/chat/order_taking', again, 'worker')).code).not.toBe(200)
 })
 
@@ -119,5 +104,5 @@ test('an invited worker keeps his number to himself until he agrees', async () =
     (await ask('/order/get_order_details', { order_people_id: order.id }, 'boss')).data.mobile
   expect(await mobile()).toBe('')
   await take(order, 'worker', 'agree')
-  expect(await mobile()).toBe(people.worker)
+  expect(await mobile()).toBe('13800000004')
 })

@@ -91,7 +91,7 @@ export const orders: Answers<OrderPaths> = {
       const { page } = numbers[stepOf(store, order)]
       return tab === 0 || (tab === 1 ? stepOf(store, order) === 'waiting' : page !== 1)
     })
-    return pageOf(rows, page).map((order) => recordRow(store, order))
+    return pageOf(rows, page).map((order) => recordRow(store, order, me))
   },
   '/my/apply_job': ({ id, page }, call) => {
     const posting = postingOf(call, id)
@@ -153,6 +153,8 @@ export const orders: Answers<OrderPaths> = {
     moves.cancel(call.store, call.me, orderOf(call, body), reason)
     return new Reply(200, null, '接单已取消')
   },
+
+  '/order/cancel_cancel_order': () => refuse('没有进行中的取消申请'),
 
   '/order/delete_order_records': deleteRecord,
   '/order/delete_order': deleteRecord,

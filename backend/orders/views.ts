@@ -65,14 +65,20 @@ function applicant(store: Store, order: Order) {
   }
 }
 
+const hasRated = (store: Store, order: Order, user: User) =>
+  store.ratings.find(
+    ({ kind, raterId, orderId }) =>
+      orderId === order.id && raterId === user.id && (kind === 'zp' || kind === 'qz'),
+  )
+
 /** What every list and page says of an order. */
-const common = (store: Store, order: Order) => ({
+const common = (store: Store, order: Order, user: User) => ({
   ...termsOf(order),
   order_pay_status: payStatus(store, order),
   order_pay_id: paymentOf(store, order)?.id ?? 0,
   user_management_id: order.id,
   authentication_status: 5 as const,
-  is_scoring: 0 as const,
+  is_scoring: flag(hasRated(store, order, user)),
 })
 
 export function centreRow(store: Store, order: Order, user: User): JobOrderItem {
@@ -81,7 +87,7 @@ export function centreRow(store: Store, order: Order, user: User): JobOrderItem 
   const worker = applicant(store, order)
   const [circleId = 0] = postingOf(store, order).circleIds
   return {
-    ...common(store, order),
+    ...common(store, order, user),
     order_id: order.id,
     initia_type: flag(order.from === 'boss'),
     order_state: numbers[step].centre,
@@ -139,7 +145,7 @@ export function orderDetail(store: Store, order: Order, user: User): JobOrder {
   const start = Date.parse(order.entryDate)
   const failedAt = step === 'feeLate' ? order.until : step === 'refused' ? order.endedAt : undefined
   return {
-    ...common(store, order),
+    ...common(store, order, user),
     order_status: numbers[step].status,
     total_order_status: numbers[step].page,
     is_invitation: flag(order.from === 'boss'),
@@ -185,11 +191,11 @@ export function applicationRow(store: Store, order: Order, count: number): JobAp
   }
 }
 
-export function recordRow(store: Store, order: Order): TakingRecordItem {
+export function recordRow(store: Store, order: Order, user: User): TakingRecordItem {
   const { record, recordState, centre } = numbers[stepOf(store, order)]
   const job = posting(store, order)
   return {
-    ...common(store, order),
+    ...common(store, order, user),
     id: order.id,
     order_id: order.id,
     status: record,
@@ -209,7 +215,7 @@ export function recordRow(store: Store, order: Order): TakingRecordItem {
       tags: job.job_tag,
       content: job.content,
     },
-    ccor_status: 0,
+    ccor_status: flag(hasRated(store, order, user)),
     entry_audit_status: '',
     user_id: order.bossId,
     list_id: job.list_id,

@@ -11,7 +11,11 @@ export function jobBetween(
 ) {
   const [bossId, workerId] = kind === 'zp' ? [raterId, subjectId] : [subjectId, raterId]
   const jobs = store.orders.filter(
-    (order) => order.bossId === bossId && order.workerId === workerId && (!orderId || order.id === orderId),
+    (order) =>
+      order.bossId === bossId &&
+      order.workerId === workerId &&
+      order.step === 'taken' &&
+      (!orderId || order.id === orderId),
   )
   return jobs.at(-1) ?? refuse('接单成功后才能评价')
 }

@@ -49,6 +49,9 @@ export interface OrderPaths {
   '/order/get_disposition': Path<object, CancelReason[]>
   '/order/cancel_order': Path<Order & { cancel_reason_id: Id; name: string }, null>
 
+  /** Withdraws an application to cancel: the order goes on. */
+  '/order/cancel_cancel_order': Path<{ cancel_id: Id }, null>
+
   /** Both take an order off the user's own lists. */
   '/order/delete_order_records': Path<Order, null>
   '/order/delete_order': Path<Order, null>

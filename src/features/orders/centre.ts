@@ -1,0 +1,191 @@
+import type { JobOrderItem } from '@contract'
+import {
+  certify,
+  certifyAgain,
+  openCertificate,
+  openRating,
+  payFee,
+  rate,
+  reviewCertificate,
+} from './openOrder'
+import type { OrderActions } from './useOrderActions'
+
+type Order = JobOrderItem
+type Role = 1 | 2
+
+interface Control {
+  text: string
+  when: (order: Order) => unknown
+  /** Without it the control only tells how things stand. */
+  run?: (order: Order, actions: OrderActions) => unknown
+  plain?: true
+}
+
+const applied = (order: Order) => order.initia_type === 0
+const waits = (order: Order) => order.order_state === 0
+const feeLate = (order: Order) => order.order_state === 2 && order.order_pay_status === 40
+const certificate = (...states: Order['authentication_status'][]) => {
+  return (order: Order) => order.order_state === 5 && states.includes(order.authentication_status)
+}
+
+/** What was not paid, not answered, or refused by the other side can be started again, once. */
+const canRestart = (order: Order, mine: boolean) =>
+  order.is_reapply === 0 && (feeLate(order) || order.order_state === 6 || (order.order_state === 3 && mine))
+
+const both = (role: Role): Record<'cancel' | 'withdraw' | 'review' | 'rate', Control> => ({
+  cancel: {
+    text: '取消接单',
+    plain: true,
+    when: (order) => order.show_cancel_orders === 1,
+    run: (order, { cancel }) => cancel(order, role),
+  },
+  withdraw: {
+    text: '取消申请',
+    plain: true,
+    when: (order) => order.cancel_info.is_cancel_cancel === 1,
+    run: (order, { withdraw }) => withdraw(order),
+  },
+  review: { text: '取消单审核', when: (order) => order.cancel_info.is_review === 1 },
+  rate: {
+    text: '去评分',
+    when: (order) => certificate(1)(order) && order.is_scoring === 0,
+    run: ({ order_people_id, to_user_id }) => rate(order_people_id, to_user_id, role),
+  },
+})
+
+const boss = both(1)
+const worker = both(2)
+
+/** The buttons of a card, by role. */
+export const controls: Record<Role, Control[]> = {
+  1: [
+    {
+      text: '委婉拒绝',
+      plain: true,
+      when: (order) => applied(order) && waits(order),
+      run: (order, { refuse }) => refuse(order),
+    },
+    { text: '已通过', plain: true, when: (order) => applied(order) && order.order_state === 1 },
+    {
+      text: '同意接单',
+      when: (order) => applied(order) && waits(order),
+      run: (order, { settle }) => settle(order, '设置介绍费'),
+    },
+    {
+      text: '等待支付',
+      when: (order) => applied(order) && order.order_state === 2 && !feeLate(order),
+    },
+    {
+      text: '重新邀请',
+      when: (order) => canRestart(order, !applied(order)),
+      run: (order, { restart }) => restart(order, order.to_user_id, 1),
+    },
+    boss.cancel,
+    {
+      text: '确认上岗时间/介绍费',
+      when: (order) => !applied(order) && order.order_state === 1 && order.is_fee === 1,
+      run: (order, { settle }) => settle(order, '确认介绍费'),
+    },
+    {
+      text: '确认上岗时间',
+      when: (order) => !applied(order) && order.order_state === 1 && order.is_fee === 0,
+      run: (order, { settle }) => settle(order, '确认介绍费'),
+    },
+    boss.withdraw,
+    boss.review,
+    { text: '上岗审核', when: certificate(0), run: reviewCertificate },
+    boss.rate,
+  ],
+  2: [
+    worker.cancel,
+    { text: '已同意', plain: true, when: (order) => applied(order) && order.order_state === 1 },
+    {
+      text: '去支付',
+      when: (order) => order.order_state === 2 && order.order_pay_status === 10,
+      run: payFee,
+    },
+    {
+      text: '重新申请',
+      when: (order) => canRestart(order, applied(order)),
+      run: (order, { restart }) => restart(order, order.to_user_id, 2),
+    },
+    {
+      text: '拒绝',
+      plain: true,
+      when: (order) => !applied(order) && waits(order),
+      run: (order, { refuse }) => refuse(order),
+    },
+    {
+      text: '同意',
+      when: (order) => !applied(order) && waits(order),
+      run: (order, { agree }) => agree(order),
+    },
+    worker.withdraw,
+    worker.review,
+    { text: '上岗认证', when: certificate(5), run: certify },
+    { text: '重新认证', when: certificate(4), run: certifyAgain },
+    { text: '重新认证', when: certificate(2), run: openCertificate },
+    worker.rate,
+  ],
+}
+
+const reviewed = { 1: certificate(1, 2), 2: certificate(0, 1, 2) }
+
+/** What "更多" offers on a taken job that has a certificate or a rating to look at. */
+export const menu = (order: Order, role: Role): Control[] => {
+  const entries: Control[] = [
+    { text: '认证详情', when: reviewed[role], run: openCertificate },
+    {
+      text: '评分详情',
+      when: ({ is_scoring }) => is_scoring === 1,
+      run: ({ order_people_id, to_user_id }) => openRating(order_people_id, to_user_id, role),
+    },
+    {
+      text: '删除订单',
+      when: ({ authentication_status, job_state }) => authentication_status === 1 || job_state === 0,
+      run: (order, { remove }) => remove(order),
+    },
+  ]
+  const shows = order.order_state === 5 && (order.is_scoring === 1 || reviewed[role](order))
+  return shows ? entries.filter(({ when }) => when(order)) : []
+}
+
+/** The tabs with their `take_type`; a badge counts those that somebody waits for. */
+export const tabs = (role: Role) =>
+  [
+    { type: 0, text: '全部' },
+    { type: 3, text: role === 1 ? '邀请中' : '申请中', badge: 'type_3' },
+    { type: 1, text: '待处理', badge: 'type_1' },
+    { type: 4, text: '已完成' },
+    { type: 7, text: '取消中' },
+    { type: 5, text: '接单失败' },
+    { type: 6, text: '已取消' },
+  ] as const
+
+/** How an order stands, as the card's corner says it. */
+export function stateLabel(order: Order, role: Role) {
+  if (waits(order)) {
+    const mine = applied(order) === (role === 2)
+    return !mine ? '待处理' : role === 1 ? '邀请中' : '申请中'
+  }
+  if (feeLate(order)) return ''
+  const labels = ['', '接单中', '接单中', '接单失败', '已取消', '已完成', '接单失败', '取消中']
+  return labels[order.order_state]
+}
+
+export function postingLabel(order: Order) {
+  if (order.job_state === 1) return '正在招'
+  return certificate(0)(order) ? '认证中' : '已关闭'
+}
+
+/** Why an order ended, after the time when it began. */
+export const endLabel = ({ order_state }: Order, role: Role) =>
+  (
+    ({ 3: role === 1 ? '(已拒绝)' : '(未同意)', 4: '(已取消)', 6: '(已超时)' }) as Partial<
+      Record<number, string>
+    >
+  )[order_state] ?? ''
+
+/** Somebody's answer or payment is being waited for. */
+export const runsOut = (order: Order) =>
+  waits(order) || (order.order_state === 2 && order.order_pay_status === 10)

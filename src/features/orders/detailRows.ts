@@ -1,0 +1,30 @@
+import type { JobOrder } from '@contract'
+
+interface Row {
+  label: string
+  value: string | number | null
+  remark?: string
+}
+
+/** The dates of an order. Those that have not come are left out. */
+export function detailRows(order: JobOrder): Row[] {
+  const page = order.total_order_status
+  const failedAt = order.failure_to_accept_order_time
+  const rows: Row[] = [
+    { label: page === 3 ? '订单编号' : '接单编号', value: order.order_people_id },
+    {
+      label: order.is_invitation === 1 ? '邀请接单时间' : '申请接单时间',
+      value: order.order_application_time,
+    },
+    ...(page === 2
+      ? order.order_status === 2
+        ? [{ label: '拒绝接单时间', value: failedAt }]
+        : [{ label: '接单失败时间', value: failedAt, remark: '支付超时' }]
+      : [
+          { label: '同意接单时间', value: order.order_agree_time },
+          { label: '介绍费支付时间', value: order.order_pay_time },
+          { label: '介绍费到账时间', value: order.deduct_time },
+        ]),
+  ]
+  return rows.filter(({ value }) => value !== null)
+}

@@ -1,0 +1,51 @@
+import type { Id, JobOrder, JobOrderItem } from '@contract'
+import { ask } from '@/request/ask'
+import { openPage } from '@/runtime/stack'
+
+/** The page of an order, by its `total_order_status`. */
+export const orderPages = {
+  1: '/pagesCommon/orderOngoing',
+  2: '/pagesCommon/orderFail',
+  3: '/pagesCommon/orderOver',
+} as const
+
+/** Opens an order on the page that shows its present state. */
+export async function openOrder(id: Id) {
+  const order = await ask('/order/get_order_details', { order_people_id: id })
+  if (order) await openPage(orderPages[order.total_order_status], { order_people_id: order.order_people_id })
+}
+
+/** The pages around an order. Each loads it by its id. */
+const open = (path: string) => (order: Pick<JobOrder, 'order_people_id'>) =>
+  openPage(path, { order_people_id: order.order_people_id })
+
+export const openCancelForm = (order: Pick<JobOrder, 'order_people_id'>, role: 1 | 2) =>
+  open(
+    role === 1 ? '/pagesCommon/boss/cancelOrderSubmissionBoss' : '/pagesCommon/job/cancelOrderSubmissionJob',
+  )(order)
+
+/** The proof that work has begun: the worker's form, the same to mend it, what he sent, and the boss's review. */
+export const certify = open('/pagesM/takeOrders/submissionDuty')
+export const certifyAgain = open('/pagesM/takeOrders/xiugaiSubmissionDuty')
+export const openCertificate = open('/pagesM/takeOrders/certificateEmployment')
+export const reviewCertificate = open('/pagesM/takeOrders/renyuanCertificateEmployment')
+
+export const payFee = ({
+  order_people_id,
+  order_pay_id,
+}: Pick<JobOrderItem, 'order_people_id' | 'order_pay_id'>) =>
+  openPage('/pagesCommon/payFee', { order_people_id, order_pay_id, way: 1 })
+
+/** Rates the other side. */
+export const rate = (order_people_id: Id, userId: Id, role: 1 | 2) =>
+  openPage(role === 1 ? '/pagesScoring/zpScoring' : '/pagesScoring/qzScoring', {
+    id: userId,
+    order_people_id,
+  })
+
+export const openRating = (order_people_id: Id, userId: Id, role: 1 | 2) =>
+  openPage('/pagesScoring/scoringDetails', {
+    id: userId,
+    type: role === 1 ? 'zp' : 'qz',
+    order_people_id,
+  })

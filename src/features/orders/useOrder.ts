@@ -1,0 +1,29 @@
+import type { TotalOrderStatus } from '@contract'
+import { watch } from 'vue'
+import { useDetail } from '@/hooks/useDetail'
+import { apiPost } from '@/request/api'
+import { onPullDownRefresh, onShow, usePage } from '@/runtime/page'
+import { redirectTo, topPage } from '@/runtime/stack'
+import { orderPages } from './openOrder'
+
+/** The order that the page was opened with. Once it has moved on, the page for its new state takes this one's place. */
+export function useOrder(status: TotalOrderStatus) {
+  const page = usePage()
+  const { order_people_id = '' } = page.query
+  const { detail: order, load } = useDetail(() => apiPost('/order/get_order_details', { order_people_id }))
+
+  function follow() {
+    const now = order.value?.total_order_status ?? status
+    if (now !== status && topPage() === page) void redirectTo(orderPages[now], { order_people_id })
+  }
+  watch(order, follow)
+
+  let shownBefore = false
+  onShow(() => {
+    if (shownBefore) void load()
+    else follow()
+    shownBefore = true
+  })
+  onPullDownRefresh(load)
+  return { order, load }
+}

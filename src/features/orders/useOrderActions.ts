@@ -1,0 +1,106 @@
+import type { Api, CancelReason, Id, OrderPosting, OrderTerms } from '@contract'
+import { shallowReactive } from 'vue'
+import { dialog } from '@/app/dialog'
+import { apiPost } from '@/request/api'
+import { ask } from '@/request/ask'
+import { toast } from '@/runtime/feedback'
+import { useAction } from '@/runtime/useAction'
+import { openCancelForm } from './openOrder'
+
+/** What the boss settles about an order: amounts in yuan, the share in percent. */
+export interface FeeConfirmPayload {
+  order_people_id: Id
+  date: string
+  wages: string
+  fee_ceil: string
+  val: string
+}
+
+type Order = Pick<OrderTerms, 'order_people_id'>
+type Step =
+  '/order/agree_order' | '/order/refuse_order' | '/order/delete_order_records' | '/order/delete_order'
+
+/**
+ * What the two sides do with an order. The backend tells the other side in their chat. `changed` runs once a step is
+ * through or refused: either way the order may stand elsewhere than the page shows. Needs `OrderSheets` in the page.
+ */
+export function useOrderActions(changed: () => unknown) {
+  /** Takes a step and says how it went. Answers whether it was taken. */
+  async function send<P extends keyof Api>(path: P, body: Api[P]['body'], done?: string) {
+    const { code, msg } = await apiPost(path, body)
+    toast((code === 200 && done) || msg, 3000)
+    await changed()
+    return code === 200
+  }
+
+  const { run } = useAction((step: () => unknown) => step())
+  const take = (path: Step, done?: string) => (order: Order) =>
+    run(() => send(path, { order_people_id: order.order_people_id }, done))
+
+  const actions = shallowReactive({
+    agree: take('/order/agree_order'),
+    refuse: take('/order/refuse_order'),
+    remove: take('/order/delete_order_records', '订单已删除'),
+
+    /** The order whose date and fee the boss is asked for, and the title that asks. */
+    settling: undefined as { order: OrderTerms; title: string } | undefined,
+    /** An application that still waits is agreed to by this alone. */
+    settle: (order: OrderTerms, title: '设置介绍费' | '确认介绍费') => (actions.settling = { order, title }),
+    /** Answers whether the dialog may close. */
+    confirmDateAndFee: ({ order_people_id, date, wages, fee_ceil, val }: FeeConfirmPayload) =>
+      send('/chat/confirm_starting_time_and_fee', {
+        order_people_id,
+        entry_time: date,
+        wages,
+        fee_ceil,
+        fee: val,
+      }),
+
+    /** The order that is to be cancelled, with the reasons to choose from. */
+    cancelling: undefined as { order: Order; reasons: CancelReason[] } | undefined,
+    /** Before the job is taken a reason will do; then the other side is asked. */
+    cancel: (order: Order, role: 1 | 2) =>
+      run(async () => {
+        const { order_people_id } = order
+        const type = await ask('/order/get_order_cancel_type', { order_people_id })
+        if (!type) return changed()
+        if (type.cancel_type === 1) return openCancelForm(order, role)
+        const reasons = await ask('/order/get_disposition')
+        if (reasons) actions.cancelling = { order, reasons }
+      }),
+    confirmCancel: ({ id, name }: CancelReason) =>
+      send('/order/cancel_order', {
+        order_people_id: actions.cancelling!.order.order_people_id,
+        cancel_reason_id: id,
+        name,
+      }),
+
+    closeSheets: () => Object.assign(actions, { settling: undefined, cancelling: undefined }),
+
+    /** Withdraws an application to cancel. */
+    withdraw: ({ cancel_id }: { cancel_id: Id }) =>
+      dialog.confirm({
+        title: '确定取消申请？',
+        content: '取消后将恢复正常接单流程哟',
+        confirmText: '确认',
+        confirm: () => run(() => send('/order/cancel_cancel_order', { cancel_id }, '已取消您的取消接单申请')),
+      }),
+
+    /** After an order that came to nothing: the worker applies again, the boss invites again. */
+    restart: (order: Order & { job_info: OrderPosting }, to_user_id: Id, role: 1 | 2) =>
+      run(async () => {
+        const { list_id, list_type } = order.job_info
+        if ((await ask('/order/reapply_order', { order_people_id: order.order_people_id })) === undefined)
+          return changed()
+        const invites = role === 1 && ({ initia_type: 1 } as const)
+        return send(
+          '/chat/order_taking',
+          { list_id, list_type, to_user_id, ...invites },
+          role === 1 ? '您已发出接单邀请' : '您已发出接单申请',
+        )
+      }),
+  })
+  return actions
+}
+
+export type OrderActions = ReturnType<typeof useOrderActions>
