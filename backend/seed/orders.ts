@@ -7,32 +7,33 @@ import type { Store } from '../store'
 const MINUTE = 60_000
 const DAY = 1440 * MINUTE
 
-/** For each side of the known accounts: how far an order has come, who began it and how many minutes ago. */
-const stories: [OrderStep, Side, minutesAgo: number][] = [
+/** How far an order has come, who began it and how many minutes ago, for each side of the known accounts. */
+const stories: [OrderStep, Side, minutesAgo: number, fee?: 'fee'][] = [
   ['waiting', 'worker', 12],
   ['waiting', 'boss', 25],
   ['agreed', 'boss', 55],
-  ['feeDue', 'worker', 80],
-  ['feeDue', 'boss', 95],
-  ['taken', 'worker', 3000],
+  ['feeDue', 'worker', 80, 'fee'],
+  ['feeDue', 'boss', 95, 'fee'],
+  ['taken', 'worker', 3000, 'fee'],
   ['taken', 'boss', 9000],
+  ['cancelling', 'worker', 7000],
   ['refused', 'worker', 1500],
   ['refused', 'boss', 1900],
   ['late', 'worker', 2500],
   ['late', 'boss', 2700],
-  ['feeLate', 'worker', 3300],
+  ['feeLate', 'worker', 3300, 'fee'],
   ['cancelled', 'worker', 4100],
   ['cancelled', 'boss', 4500],
 ]
 
-const isPaid: Partial<Record<OrderStep, true>> = { feeDue: true, feeLate: true }
+const settledSteps: OrderStep[] = ['feeDue', 'feeLate', 'taken', 'cancelling']
 
 /** Orders in every state for the known boss (1) and worker (2), the last one of them between the two. */
 export function seedOrders(store: Store) {
   const add = (posting: Posting, workerId: number, [step, from, minutesAgo]: (typeof stories)[number]) => {
     const at = store.now() - minutesAgo * MINUTE
     const answeredAt = at + 9 * MINUTE
-    const settled = isPaid[step] || step === 'taken'
+    const settled = settledSteps.includes(step)
     const wages = posting.wages[0] * 100
     const share = (wages * posting.feePercent) / 100
     const order: Omit<Order, 'id'> = {
@@ -67,13 +68,13 @@ export function seedOrders(store: Store) {
   const open = store.postings.filter(({ state }) => state === 1)
   const ofBoss = open.filter(({ userId }) => userId === 1)
   const ofOthers = open.filter(({ userId }) => userId !== 1)
-  const pick = (postings: Posting[], step: OrderStep, place: number) => {
-    const suitable = isPaid[step] ? postings.filter(({ isFee }) => isFee) : postings
+  const pick = (postings: Posting[], [, , , fee]: (typeof stories)[number], place: number) => {
+    const suitable = postings.filter(({ isFee }) => isFee === (fee ? 1 : 0))
     return suitable[place % suitable.length]!
   }
   stories.forEach((story, place) => {
-    add(pick(ofBoss, story[0], place), 16 + place * 2, story)
-    add(pick(ofOthers, story[0], place * 3), 2, story)
+    add(pick(ofBoss, story, place), 16 + place * 2, story)
+    add(pick(ofOthers, story, place * 3), 2, story)
   })
   add(
     ofBoss.find(({ isFee }) => isFee)!,
