@@ -68,20 +68,22 @@ export interface SmsCode {
 export interface Pass {
   id: number
   token: string
-  /** Given by the carrier, by this backend after the carrier's check, by WeChat, by this backend after WeChat. */
-  kind: 'carrier' | 'oneClick' | 'wechat' | 'binding'
-  /** A phone number, or the id of a WeChat account. */
+  /** Given by the carrier, by this backend after the carrier's check, by WeChat, by this backend after WeChat; or one that shows a hidden upload. */
+  kind: 'carrier' | 'oneClick' | 'wechat' | 'binding' | 'upload'
+  /** A phone number, the id of a WeChat account, or the address of an upload. */
   holder: string
   until: number
 }
 
 export interface Upload {
   id: number
-  /** Where it is served, such as `/uploads/12.jpg`. */
+  /** Where it is served. */
   url: string
   userId: number
   type: string
   content: Buffer
+  /** Served only to who holds a pass for it. */
+  hidden?: true
 }
 
 /** A node of one of the trees: 1 work types, 2 equipment, 3 maintenance. */

@@ -1,7 +1,11 @@
+import { randomBytes } from 'node:crypto'
 import { successCode } from '@contract'
 import type { FastifyInstance } from 'fastify'
 import { pictureFile } from './pictures/file'
 import { callOf } from './call'
+import { findPass, issuePass } from './passes'
+import type { User } from './records'
+import { refuse } from './refusal'
 import type { Store } from './store'
 
 /** What users may upload, by type, with the ending that it is stored under. */
@@ -21,6 +25,21 @@ const endings: Record<string, string> = {
   'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet': 'xlsx',
 }
 
+/**
+ * Hides a picture that few may see, such as an identity card, and gives the address to keep. Only its own uploads does
+ * a user hide.
+ */
+export function hideUpload(store: Store, user: User, address: string) {
+  const url = new URL(address, 'http://any').pathname
+  const upload = store.uploads.find((upload) => upload.url === url && upload.userId === user.id)
+  if (!upload) refuse('图片不存在，请重新上传')
+  upload.hidden = true
+  return url
+}
+
+/** The address of a hidden picture, for somebody who may see it. It holds for some minutes. */
+export const hiddenAddress = (store: Store, url: string) => `${url}?pass=${issuePass(store, 'upload', url)}`
+
 export function serveUploads(server: FastifyInstance, store: Store) {
   server.post('/api/common/upload', async (request, reply) => {
     const { user } = callOf(store, request)
@@ -29,16 +48,19 @@ export function serveUploads(server: FastifyInstance, store: Store) {
     const ending = file && endings[file.mimetype.split(';')[0]!]
     if (!ending) return { code: 0, msg: '不支持上传这种文件', data: null }
     const content = await file.toBuffer()
-    const upload = store.uploads.add({ url: '', userId: user.id, type: file.mimetype, content })
-    upload.url = `/uploads/${upload.id}.${ending}`
-    const fullurl = `${request.protocol}://${request.host}${upload.url}`
-    return { code: successCode('/common/upload'), msg: '', data: { url: upload.url, fullurl } }
+    // Nobody finds an upload without having been given its name.
+    const url = `/uploads/${randomBytes(16).toString('hex')}.${ending}`
+    store.uploads.add({ url, userId: user.id, type: file.mimetype, content })
+    const fullurl = `${request.protocol}://${request.host}${url}`
+    return { code: successCode('/common/upload'), msg: '', data: { url, fullurl } }
   })
 
-  server.get('/uploads/*', async (request, reply) => {
+  server.get<{ Querystring: { pass?: string } }>('/uploads/*', async (request, reply) => {
     const path = request.url.split('?', 1)[0]!
     const upload = store.uploads.find(({ url }) => url === path)
-    const file = upload ?? (await pictureFile(path))
+    const isAllowed =
+      !upload?.hidden || findPass(store, 'upload', String(request.query.pass))?.holder === path
+    const file = isAllowed && (upload ?? (await pictureFile(path)))
     if (!file) return reply.status(404).send('')
     return reply.header('X-Content-Type-Options', 'nosniff').type(file.type).send(file.content)
   })

@@ -3,7 +3,7 @@ import { type Answers } from '../answering'
 import { refuse } from '../refusal'
 import { view } from '../jobs/encounters'
 import { findPostings, findSeekerPosts, pageOf } from '../jobs/lists'
-import { isOpen, postingDetail, postingRow } from '../jobs/postings'
+import { isOpen, isReadable, postingDetail, postingRow } from '../jobs/postings'
 import { seekerRow } from '../jobs/seekers'
 import { yearsSince } from '../jobs/wording'
 import { number, text } from '../read'
@@ -32,7 +32,8 @@ export const jobs = {
       .map((posting) => postingRow(store, posting, me)),
 
   '/zp/detail': ({ id }, { store, user, position }) => {
-    const posting = store.postings.get(number(id)) ?? refuse('职位不存在或已删除')
+    const posting = store.postings.get(number(id))
+    if (!posting || !isReadable(posting, user)) refuse('职位不存在或已删除')
     view(store, user, { listType: 'zp', listId: posting.id, ownerId: posting.userId })
     return postingDetail(store, posting, user, position)
   },

@@ -32,14 +32,23 @@ const latest = <Item extends { releasedAt: number }>(items: Item[]) =>
     undefined,
   )
 
+/** What the other side posts. Views made in the other role don't count in this one. */
+const sought = ({ role }: User): ListType => (role === 1 ? 'qz' : 'zp')
+
 /** By record type: whom the user met that way. */
 const meetings: Record<ContactRecordType, (store: Store, user: User) => Encounter[]> = {
   1: (store, user) => [
     ...store.unlocks.filter(({ userId }) => userId === user.id).map(toOwner),
     ...store.unlocks.filter(({ ownerId }) => ownerId === user.id).map(toViewer),
   ],
-  2: (store, user) => store.views.filter(({ userId }) => userId === user.id).map(toOwner),
-  3: (store, user) => store.views.filter(({ ownerId }) => ownerId === user.id).map(toViewer),
+  2: (store, user) =>
+    store.views
+      .filter(({ userId, listType }) => userId === user.id && listType === sought(user))
+      .map(toOwner),
+  3: (store, user) =>
+    store.views
+      .filter(({ ownerId, listType }) => ownerId === user.id && listType !== sought(user))
+      .map(toViewer),
   4: (store, user) => [
     ...store.sentResumes
       .filter(({ userId }) => userId === user.id)

@@ -47,15 +47,21 @@ function readProject(value: unknown): ProjectInfo | undefined {
 }
 
 function readFee(body: Body) {
-  const fee = {
-    isFee: choice(body.is_fee, [0, 1]),
+  const isFee = choice(body.is_fee, [0, 1])
+  const terms = {
     feeType: choice(body.fee_type, [1, 2]),
-    fee: number(body.fee),
-    feePercent: number(body.fee_ceil),
     feeArrival: choice(body.fee_arrival_time, [1, 2]),
+  } as const
+  // What was set before the fee was switched off doesn't matter.
+  if (!isFee) return { isFee, ...terms, fee: 0, feePercent: 0 }
+  const fee = {
+    isFee,
+    ...terms,
+    fee: Math.round(number(body.fee) * 100) / 100,
+    feePercent: number(body.fee_ceil),
   }
   const amount = fee.feeType === 1 ? fee.fee : fee.feePercent
-  if (fee.isFee && !(amount > 0)) refuse('请设置介绍费')
+  if (!(amount > 0)) refuse('请设置介绍费')
   if (fee.fee < 0 || fee.feePercent < 0 || fee.feePercent > 100) refuse('介绍费设置有误')
   return fee
 }

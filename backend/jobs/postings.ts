@@ -27,6 +27,9 @@ const settlements: Record<SettlementType, string> = {
 }
 
 export const isOpen = (posting: Posting) => posting.state === 1 && !posting.deleted
+/** Drafts and deleted postings are their owner's alone. A closed one tells everybody that it is closed. */
+export const isReadable = (posting: Posting, reader?: User) =>
+  posting.userId === reader?.id || (posting.state !== 0 && !posting.deleted)
 export const isTop = (store: Store, posting: Posting) => posting.topUntil > store.now()
 
 /** The states that the tabs of a poster's own lists stand for; 0 is all. */

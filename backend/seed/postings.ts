@@ -71,7 +71,8 @@ export function seedPostings(store: Store) {
     const round = Math.floor(number / trades.length)
     const place = landmarks[number % 5 === 4 ? 19 + (Math.floor(number / 5) % 15) : (number * 7) % 19]!
     const [from, to, periodUnit] = pick(periods, number)
-    const raise = (number % 4) * { 1: 500, 2: 20, 3: 2 }[trade.wagesUnit]
+    // On the steps of the form's wheels.
+    const raise = (number % 3) * { 1: 1000, 2: 50, 3: 10 }[trade.wagesUnit]
     const paid = trade.settlement.includes(1) ? '工资日结' : '工资月结'
     return {
       userId: pick(bosses, number * 5).id,

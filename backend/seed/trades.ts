@@ -18,7 +18,7 @@ export const trades: Trade[] = [
   {
     workId: 110,
     wagesUnit: 2,
-    wages: [300, 380],
+    wages: [300, 400],
     people: [8, 12],
     settlement: [3],
     wanted: [
@@ -43,7 +43,7 @@ export const trades: Trade[] = [
   {
     workId: 121,
     wagesUnit: 3,
-    wages: [28, 36],
+    wages: [30, 40],
     people: [15, 25],
     settlement: [3],
     wanted: ['三栋高层铝模，按平米包干，拼装和拆模都要人，熟手一天能做二十平以上。'],
@@ -52,7 +52,7 @@ export const trades: Trade[] = [
   {
     workId: 130,
     wagesUnit: 2,
-    wages: [280, 350],
+    wages: [300, 350],
     people: [6, 10],
     settlement: [2, 3],
     wanted: [
@@ -64,7 +64,7 @@ export const trades: Trade[] = [
   {
     workId: 131,
     wagesUnit: 3,
-    wages: [12, 18],
+    wages: [10, 20],
     people: [4, 8],
     settlement: [4],
     wanted: ['内墙粉刷，砂浆机器喷涂、人工收面，按平米结算，做完一层结一层。'],
@@ -73,7 +73,7 @@ export const trades: Trade[] = [
   {
     workId: 230,
     wagesUnit: 3,
-    wages: [45, 65],
+    wages: [50, 70],
     people: [2, 4],
     settlement: [4, 5],
     wanted: [
@@ -85,7 +85,7 @@ export const trades: Trade[] = [
   {
     workId: 140,
     wagesUnit: 2,
-    wages: [330, 420],
+    wages: [350, 400],
     people: [5, 9],
     settlement: [3],
     wanted: ['外架搭设到十八层，必须有架子工证，恐高的不要来，安全带工地统一发。'],
@@ -94,7 +94,7 @@ export const trades: Trade[] = [
   {
     workId: 150,
     wagesUnit: 3,
-    wages: [15, 25],
+    wages: [20, 30],
     people: [3, 5],
     settlement: [4],
     wanted: ['地下室外墙和屋面防水，卷材热熔和非固化都有，会用喷枪，下雨天休息照样管饭。'],
@@ -145,7 +145,7 @@ export const trades: Trade[] = [
   {
     workId: 320,
     wagesUnit: 1,
-    wages: [6500, 9500],
+    wages: [7000, 10000],
     people: [3, 6],
     settlement: [3],
     wanted: ['酒店改造给排水，PPR热熔、PVC排水、卫浴安装，工期两个月，做完转下一个项目。'],
@@ -154,7 +154,7 @@ export const trades: Trade[] = [
   {
     workId: 330,
     wagesUnit: 2,
-    wages: [380, 500],
+    wages: [400, 500],
     people: [2, 6],
     settlement: [2, 3],
     wanted: [
@@ -178,7 +178,7 @@ export const trades: Trade[] = [
   {
     workId: 420,
     wagesUnit: 1,
-    wages: [8500, 11000],
+    wages: [9000, 11000],
     people: [2, 4],
     settlement: [3],
     wanted: ['两台六零一三塔吊两班倒，必须持证在有效期内，服从信号工指挥，夜班有补贴。'],
@@ -187,7 +187,7 @@ export const trades: Trade[] = [
   {
     workId: 430,
     wagesUnit: 1,
-    wages: [5500, 7500],
+    wages: [6000, 8000],
     people: [1, 3],
     settlement: [3],
     wanted: ['材料仓库叉车装卸，白班八小时，有叉车证，识字会填出入库单。'],
@@ -196,7 +196,7 @@ export const trades: Trade[] = [
   {
     workId: 510,
     wagesUnit: 2,
-    wages: [260, 320],
+    wages: [250, 300],
     people: [10, 18],
     settlement: [1, 2],
     wanted: ['市政道路摊铺，晚上九点到早上五点，跟着摊铺机干，日结，提供夜宵。'],
@@ -205,7 +205,7 @@ export const trades: Trade[] = [
   {
     workId: 610,
     wagesUnit: 2,
-    wages: [180, 240],
+    wages: [200, 250],
     people: [10, 30],
     settlement: [1],
     wanted: [
@@ -218,7 +218,7 @@ export const trades: Trade[] = [
   {
     workId: 611,
     wagesUnit: 2,
-    wages: [200, 280],
+    wages: [200, 300],
     people: [30, 50],
     settlement: [1, 5],
     wanted: ['展馆搭建搬运，连续五天，一天一结，需要三十个以上，带队来的另算车费。'],
@@ -227,7 +227,7 @@ export const trades: Trade[] = [
   {
     workId: 620,
     wagesUnit: 1,
-    wages: [4500, 6000],
+    wages: [5000, 6000],
     people: [1, 1],
     settlement: [3],
     wanted: ['项目部食堂做饭，四十人左右，闽南口味，早中晚三餐，要有健康证。'],
@@ -254,7 +254,7 @@ export const trades: Trade[] = [
   {
     workId: 720,
     wagesUnit: 1,
-    wages: [4500, 6500],
+    wages: [5000, 7000],
     people: [1, 1],
     settlement: [3],
     wanted: ['项目部资料员，会做工程资料，跟监理报验，双休，提供单人宿舍。'],
@@ -272,7 +272,7 @@ export const trades: Trade[] = [
   {
     workId: 621,
     wagesUnit: 2,
-    wages: [80, 100],
+    wages: [100, 150],
     people: [1, 2],
     settlement: [3],
     wanted: ['晚上看料场，七点到早上六点，有值班室可以休息，适合年纪大一点的师傅。'],
@@ -281,7 +281,7 @@ export const trades: Trade[] = [
   {
     workId: 612,
     wagesUnit: 1,
-    wages: [2400, 3000],
+    wages: [2000, 3000],
     people: [1, 1],
     settlement: [3],
     wanted: ['项目部办公室和宿舍公共区打扫，每天上午三个小时，时间自由，阿姨优先。'],

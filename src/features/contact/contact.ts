@@ -50,7 +50,8 @@ function chatQuestion(
 export async function getMobile(list_id: Id = 0, list_type: ListType = 'zp', list_user_id: Id = 0) {
   const answer = await attempt(() => apiPost('/tool/get_mobile', { list_id, list_user_id, list_type }))
   if (answer?.code === 200) return answer.data
-  if (answer) dialog.confirm({ title: answer.msg, content: '', confirm: buyPoints })
+  if (answer?.code === 220) dialog.confirm({ title: answer.msg, content: '', confirm: buyPoints })
+  else if (answer) toast(answer.msg, 3000)
 }
 
 /** The user hears from `dialPhone` why it doesn't dial. */
@@ -73,11 +74,12 @@ export async function callOwner(
   type: 'zp' | 'qz' | 'gyq_zp',
   onReveal?: (mobile: string) => void,
   asks: 'byRule' | 'always' | 'plainly' = 'byRule',
+  onRefused?: () => unknown,
 ) {
   if (user_id == (storage.get('userInfo') || undefined)?.user_id) return toast('这是您自己的信息', 2000)
   const call = async () => {
     const revealed = await getMobile(id, type, user_id)
-    if (!revealed) return
+    if (!revealed) return onRefused?.()
     onReveal?.(revealed.mobile)
     await dial(revealed.mobile)
   }

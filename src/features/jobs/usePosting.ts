@@ -40,6 +40,8 @@ export function usePosting() {
         type,
         (mobile) => change({ is_show_mobile: 1, user_status: 1, users: { ...users, mobile } }),
         asks,
+        // It may have been closed since it was loaded.
+        load,
       )
     },
     report: (check?: Parameters<typeof openReport>[1]) => openReport(reportSubject(posting.value!), check),

@@ -20,7 +20,7 @@ interface Kind<Item, Shard> {
   miniCard: Component
   fetchItem: (options: ShareOptions) => Promise<Item | undefined>
   /** What the cards read. */
-  toShard: (item: Item) => Shard
+  toShard: (item: Item, options: ShareOptions) => Shard
   /** The line over the card in a chat. */
   title: (shard: Shard) => string
 }
@@ -32,7 +32,7 @@ const kind = <Item, Shard>({ poster, miniCard, fetchItem, toShard, title }: Kind
   async load(options: ShareOptions) {
     const item = await fetchItem(options)
     if (!item) return
-    const shard = toShard(item)
+    const shard = toShard(item, options)
     return { shard, title: title(shard) }
   },
 })
@@ -50,7 +50,7 @@ export const kinds = {
     poster: WorkerShareCard,
     miniCard: Worker,
     fetchItem: ({ shardId }) => ask('/user/get_userinfo_byid', { id: shardId }),
-    toShard: shards.workerShard,
+    toShard: (profile, { id }) => shards.workerShard(profile, id),
     title: () => '好友向您推荐了一位优质工友',
   }),
   square: kind({

@@ -19,14 +19,24 @@ test('a posting tells its wage, place and requirement', () => {
 })
 
 test('a worker tells only what is known', () => {
-  const worker = (user_info: object, jobs: object[] = []) => workerShard({ user_info, jobs } as PublicProfile)
+  const worker = (user_info: object, jobs: object[] = [], jobId?: number) =>
+    workerShard({ user_info, jobs } as PublicProfile, jobId)
   expect(worker({ sex: 0, age: 0, ethnic: '', join_web_years: 0, rate: '' })).toMatchObject({
     worker: { tags: ['女'], status: '离职-随时到岗', score: 0 },
     workExcept: [],
   })
-  const job = { work: '木工', city: '厦门', type: 1, is_interview: 0, wages: '300', wages_desc: '元/天' }
+  const other = { id: 8, work: '瓦工' }
+  const job = {
+    id: 7,
+    work: '木工',
+    city: '厦门',
+    type: 1,
+    is_interview: 0,
+    wages: '300',
+    wages_desc: '元/天',
+  }
   expect(
-    worker({ sex: 1, age: 38, ethnic: '汉族', join_web_years: 16, job_status: 3 }, [job, job]),
+    worker({ sex: 1, age: 38, ethnic: '汉族', join_web_years: 16, job_status: 3 }, [other, job], 7),
   ).toMatchObject({
     worker: { tags: ['男', '38岁', '汉族', '16 年经验'], status: '在职-月内到岗' },
     workExcept: [{ name: '木工', tags: ['厦门', '全职'], salary: '300元/天' }],

@@ -1,5 +1,6 @@
 import type {
   EquipmentDetail,
+  Id,
   JobPostingDetail,
   JobStatus,
   MaintenanceProvider,
@@ -38,7 +39,9 @@ const workerStatusConfig: Record<JobStatus, string> = {
   4: '离职-随时到岗',
 }
 
-export function workerShard({ user_info: user, jobs }: PublicProfile) {
+/** `jobId` names the expectation that is shared; without one it is the worker's first. */
+export function workerShard({ user_info: user, jobs }: PublicProfile, jobId?: Id) {
+  const job = jobs.find(({ id }) => id == jobId) ?? jobs[0]
   return {
     worker: {
       name: user.real_name,
@@ -52,11 +55,15 @@ export function workerShard({ user_info: user, jobs }: PublicProfile) {
         user.join_web_years && `${user.join_web_years} 年经验`,
       ]),
     },
-    workExcept: jobs.slice(0, 1).map((job) => ({
-      name: job.work,
-      salary: job.is_interview ? '面议' : job.wages + job.wages_desc,
-      tags: filled([job.city, job.type === 1 ? '全职' : '兼职']),
-    })),
+    workExcept: job
+      ? [
+          {
+            name: job.work,
+            salary: job.is_interview ? '面议' : job.wages + job.wages_desc,
+            tags: filled([job.city, job.type === 1 ? '全职' : '兼职']),
+          },
+        ]
+      : [],
   }
 }
 

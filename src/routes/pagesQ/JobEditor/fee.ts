@@ -11,8 +11,11 @@ type FeeFields = Pick<JobReleaseBody, 'fee' | 'fee_type' | 'fee_ceil'>
 
 export const ratios = ['5', '10', '15', '20', '25', '30']
 
-/** Nothing and "0.00" are no fee. */
-export const toAmount = (text: string) => (Number(text) > 0 ? String(Number(text)) : '')
+/** Whole cents, or hundredths of a percent. Nothing, "0.00" and what rounds to it are no fee. */
+export const toAmount = (text: string) => {
+  const amount = Math.round(Number(text) * 100) / 100
+  return amount > 0 ? String(amount) : ''
+}
 
 export const readFee = ({ fee_type, fee, fee_ceil }: FeeFields): Fee => ({
   type: fee_type,
