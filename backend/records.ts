@@ -69,7 +69,7 @@ export interface Pass {
   id: number
   token: string
   /** Given by the carrier, by this backend after the carrier's check, by WeChat, by this backend after WeChat; or one that shows a hidden upload. */
-  kind: 'carrier' | 'oneClick' | 'wechat' | 'binding' | 'upload'
+  kind: 'carrier' | 'oneClick' | 'wechat' | 'binding' | 'alipay' | 'upload'
   /** A phone number, the id of a WeChat account, or the address of an upload. */
   holder: string
   until: number
@@ -265,7 +265,7 @@ export interface Entry {
 }
 
 export interface EntrySubject {
-  type: ListType | 'order' | 'right' | 'person'
+  type: ListType | 'order' | 'right' | 'person' | 'withdrawal' | 'commission'
   id: number
 }
 

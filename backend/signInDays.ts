@@ -1,5 +1,5 @@
-import type { SignInDay } from '@contract'
-import { dayNumber, flag } from './jobs/wording'
+import type { SignInDate, SignInDay } from '@contract'
+import { dateText, dayNumber, flag } from './jobs/wording'
 import type { User } from './records'
 import type { Store } from './store'
 
@@ -20,20 +20,38 @@ const signedDays = (store: Store, user: User) =>
   )
 
 /** The seven days around today: those of the streak so far, today, and what is still to come. */
-export function signInDays(store: Store, user: User): SignInDay[] {
+function week(store: Store, user: User) {
   const signed = signedDays(store, user)
   const isSigned = (days: number) => signed.has(dayNumber(noon(store, days)))
   let streak = 0
   while (isSigned(-streak - 1)) streak++
-  return scores.map((score, place) => {
-    const days = place - (streak % 7)
-    const date = new Date(noon(store, days))
-    const twoDigits = (value: number) => String(value).padStart(2, '0')
+  const days = scores.map((score, place) => {
+    const away = place - (streak % 7)
     return {
       score,
-      is_sign_in: flag(isSigned(days)),
-      is_same_day: flag(days === 0),
-      time: days === 0 ? '今天' : `${twoDigits(date.getMonth() + 1)}.${twoDigits(date.getDate())}`,
+      isSigned: isSigned(away),
+      isToday: away === 0,
+      date: dateText(noon(store, away)),
     }
   })
+  return { days, streak: streak + (isSigned(0) ? 1 : 0) }
+}
+
+export const signInDays = (store: Store, user: User): SignInDay[] =>
+  week(store, user).days.map(({ score, isSigned, isToday, date }) => ({
+    score,
+    is_sign_in: flag(isSigned),
+    is_same_day: flag(isToday),
+    time: isToday ? '今天' : date.slice(5).replace('-', '.'),
+  }))
+
+/** The same days for the points centre, and how many of them in a row are signed. */
+export function signInDates(store: Store, user: User) {
+  const { days, streak } = week(store, user)
+  const list = days.map(({ score, isSigned, date }): SignInDate => ({
+    score,
+    is_sign_in: isSigned,
+    time: date,
+  }))
+  return { list, day: streak }
 }

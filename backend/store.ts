@@ -1,4 +1,5 @@
 import type { Phrase, ResumeRequest, Room } from './chat/records'
+import type * as distribution from './distribution/records'
 import { Live } from './live'
 import type { CircleInvite } from './circles/records'
 import type { Notice } from './notices/records'
@@ -8,6 +9,8 @@ import type { CustomerOrder, Rating } from './ratings/records'
 import type { Order } from './orders/records'
 import type * as records from './records'
 import { Table } from './table'
+import type * as tasks from './tasks/records'
+import type * as wallet from './wallet/records'
 
 /** Everything the backend knows. It lives as long as the process and starts from the seed. */
 export class Store {
@@ -33,6 +36,14 @@ export class Store {
   readonly payOrders = new Table<payment.PayOrder>()
   readonly bills = new Table<payment.Bill>()
   readonly orders = new Table<Order>()
+  readonly settled = new Table<wallet.Settled>()
+  readonly storePurchases = new Table<wallet.StorePurchase>()
+  readonly payoutAccounts = new Table<wallet.PayoutAccount>()
+  readonly withdrawals = new Table<wallet.Withdrawal>()
+  readonly invitations = new Table<distribution.Invitation>()
+  readonly commissions = new Table<distribution.Commission>()
+  readonly deeds = new Table<tasks.Deed>()
+  readonly taskClaims = new Table<tasks.TaskClaim>()
   readonly reports = new Table<records.Report>()
   readonly circles = new Table<records.Circle>()
   readonly memberships = new Table<records.Membership>()

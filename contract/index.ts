@@ -2,6 +2,7 @@ import type { AccountPaths } from './paths/account'
 import type { ChatPaths } from './paths/chat'
 import type { CirclePaths } from './paths/circles'
 import type { ContactPaths } from './paths/contact'
+import type { DistributionPaths } from './paths/distribution'
 import type { EquipmentPaths } from './paths/equipment'
 import type { HomePaths } from './paths/home'
 import type { JobPaths } from './paths/jobs'
@@ -20,6 +21,7 @@ export * from './answer'
 export * from './chat'
 export * from './circles'
 export * from './contact'
+export * from './distribution'
 export * from './equipment'
 export * from './home'
 export * from './jobs'
@@ -36,6 +38,7 @@ export * from './ratings'
 export * from './rules'
 export * from './seekers'
 export * from './session'
+export * from './tasks'
 export * from './tips'
 export * from './version'
 export * from './wallet'
@@ -48,6 +51,7 @@ export interface Api
     ChatPaths,
     CirclePaths,
     ContactPaths,
+    DistributionPaths,
     EquipmentPaths,
     HomePaths,
     JobPaths,

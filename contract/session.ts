@@ -20,3 +20,6 @@ export interface SessionUser {
   avatar: string
   mobile: string
 }
+
+/** What an SMS code is asked for; without it the code proves a phone number. */
+export type SmsEvent = 'login' | 'resetpwd' | 'bankCard'

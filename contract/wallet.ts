@@ -31,27 +31,27 @@ interface LogEntry {
 
 /** `score` without its sign, `yum_score` with it. */
 export interface PointsLogEntry extends LogEntry {
-  score: number
-  yum_score: number
+  score: string
+  yum_score: string
 }
 
 /** Yuan: `money` without its sign, `yum_money` with it. */
 export interface BalanceLogEntry extends LogEntry {
-  money: number
-  yum_money: number
+  money: string
+  yum_money: string
 }
 
 /** The entries of a month that stand on one page of a log, with the sums of the whole month. */
 interface LogMonth<Entry> {
   month: string
   short_month: string
-  income_sum: number
-  expenditure_sum: number
+  income_sum: string
+  expenditure_sum: string
   list: Entry[]
 }
 
 export interface PointsLogMonth extends LogMonth<PointsLogEntry> {
-  gift_sum: number
+  gift_sum: string
 }
 
 export type BalanceLogMonth = LogMonth<BalanceLogEntry>
@@ -73,6 +73,9 @@ export type PointsLogFilter = '' | '1' | '2' | '3'
 /** 0 all, 1 income, 2 expense, 3 introduction fees, 4 commissions, 5 recharges. */
 export type BalanceLogFilter = 0 | 1 | 2 | 3 | 4 | 5
 
+/** An amount of yuan as it is typed: at most two decimals. */
+export const isAmount = (text: string) => /^\d{1,8}(\.\d{1,2})?$/.test(text)
+
 /** The least that can be withdrawn, in yuan. */
 export const leastWithdrawal = 100
 
@@ -82,7 +85,7 @@ export type WithdrawalStatus = 0 | 1 | 2 | 3 | 4 | 5
 export interface WithdrawalRecord {
   id: number
   status_view: string
-  apply_money: number
+  apply_money: string
   desc: string
   status: WithdrawalStatus
   create_time: string
@@ -98,7 +101,7 @@ export interface WithdrawalStep {
 }
 
 export interface WithdrawalDetail {
-  apply_money: number
+  apply_money: string
   status: WithdrawalStatus
   step: WithdrawalStep[]
   desc_array: { name: string; value: string }[]

@@ -23,6 +23,9 @@ export const settings = {
     account: (env.VITE_MINI_PROGRAM as string | undefined) ?? 'gh_000000000000',
     url: (env.VITE_WEB_PAGE as string | undefined) ?? host,
   },
+  /** The app's id on WeChat's open platform, and the number of the merchant that pays users there. */
+  wechatApp: (env.VITE_WECHAT_APP as string | undefined) ?? 'wx0000000000000000',
+  merchant: (env.VITE_MERCHANT as string | undefined) ?? '1000000000',
   /** Phone number of the customer service. */
   servicePhone: (env.VITE_SERVICE_PHONE as string | undefined) ?? '400-000-0001',
   /** Number that the site is registered under. */

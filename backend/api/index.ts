@@ -4,6 +4,7 @@ import { account } from './account'
 import { chat } from './chat'
 import { circles } from './circles'
 import { contact } from './contact'
+import { distribution } from './distribution'
 import { equipment } from './equipment'
 import { home } from './home'
 import { jobs } from './jobs'
@@ -27,6 +28,7 @@ export const answers: Answers<Api> = {
   ...chat,
   ...circles,
   ...contact,
+  ...distribution,
   ...equipment,
   ...home,
   ...jobs,

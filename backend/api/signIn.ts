@@ -1,11 +1,12 @@
 import { isMobile, type SessionUser } from '@contract'
 import type { AccountPaths } from '@contract/paths/account'
 import { Reply, type Answers, type Call } from '../answering'
+import { invitedBy } from '../distribution/commissions'
 import { refuse } from '../refusal'
 import { checkedNumber } from '../outside/carrier'
 import { findPass, issuePass, usePass } from '../passes'
 import { isPassword } from '../password'
-import { text } from '../read'
+import { number, text } from '../read'
 import type { User } from '../records'
 import { signIn } from '../session'
 import { checkSms, sendSms } from '../sms'
@@ -57,9 +58,13 @@ const enter = ({ store, token }: Call, user: User, isNew = false): SessionUser =
 })
 
 /** For whoever has proved that the phone number is his. */
-function enterByMobile(call: Call, mobile: string) {
+function enterByMobile(call: Call, mobile: string, inviteID: unknown) {
   const user = userOf(call.store, mobile)
-  return user ? enter(call, user) : enter(call, register(call, mobile), true)
+  if (user) return enter(call, user)
+  const newcomer = register(call, mobile)
+  const inviter = call.store.users.get(number(inviteID))
+  if (inviter) invitedBy(call.store, newcomer, inviter)
+  return enter(call, newcomer, true)
 }
 
 const carrierExpired = () => refuse('本机号码验证已失效，请重试')
@@ -74,7 +79,7 @@ export const signIns = {
   '/user/mobilelogin'(body, call) {
     const mobile = readMobile(body.mobile)
     checkSms(call.store, mobile, 'login', text(body.captcha))
-    return enterByMobile(call, mobile)
+    return enterByMobile(call, mobile, body.inviteID)
   },
 
   '/user/login'({ account, password }, call) {
@@ -92,8 +97,8 @@ export const signIns = {
     token: findPass(store, 'oneClick', text(token))?.token ?? carrierExpired(),
   }),
 
-  '/user/mobileloginOneTouch': ({ token }, call) =>
-    enterByMobile(call, usePass(call.store, 'oneClick', text(token)) ?? carrierExpired()),
+  '/user/mobileloginOneTouch': ({ token, inviteID }, call) =>
+    enterByMobile(call, usePass(call.store, 'oneClick', text(token)) ?? carrierExpired(), inviteID),
 
   '/index/app_wx_login'({ code }, call) {
     const openid = usePass(call.store, 'wechat', text(code)) ?? wechatExpired()
@@ -102,12 +107,12 @@ export const signIns = {
     return new Reply(210, { token: issuePass(call.store, 'binding', openid) }, '请先绑定手机号')
   },
 
-  '/index/pre_login_mobile'({ mobile: typed, captcha, token }, call) {
+  '/index/pre_login_mobile'({ mobile: typed, captcha, token, inviteID }, call) {
     const mobile = readMobile(typed)
     const pass = findPass(call.store, 'binding', text(token)) ?? wechatExpired()
     checkSms(call.store, mobile, '', text(captcha))
     if (userOf(call.store, mobile)?.wechatOpenid) refuse('该手机号已绑定其他微信，请直接用手机号登录')
-    const session = enterByMobile(call, mobile)
+    const session = enterByMobile(call, mobile, inviteID)
     userOf(call.store, mobile)!.wechatOpenid = pass.holder
     call.store.passes.remove(pass.id)
     return session

@@ -1,7 +1,17 @@
 import type { TaskPaths } from '@contract/paths/tasks'
-import { type Answers } from '../answering'
-import { refuse } from '../refusal'
+import { Reply, type Answers } from '../answering'
+import { number } from '../read'
+import { signInDates } from '../signInDays'
+import { claim, progressOf, tasks as allTasks } from '../tasks/tasks'
 
 export const tasks: Answers<TaskPaths> = {
-  '/task/claim_task_credits': () => refuse('没有可领取的积分'),
+  '/user/qian_dao_list': (_body, { store, me }) => signInDates(store, me),
+  '/Task/getTaskList': ({ type }, { store, me }) =>
+    allTasks
+      .filter(({ weekly }) => weekly === (number(type) === 2 || undefined))
+      .map((task) => progressOf(store, me, task)),
+  '/task/claim_task_credits'({ id }, { store, me }) {
+    claim(store, me, number(id))
+    return new Reply(200, null, '领取成功')
+  },
 }

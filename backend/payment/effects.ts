@@ -1,4 +1,5 @@
 import { appRules } from '../appRules'
+import { shareFee } from '../distribution/commissions'
 import { cancelTaken, feePaid } from '../orders/moves'
 import { book } from '../purse'
 import type { Store } from '../store'
@@ -8,7 +9,10 @@ type Effect = (store: Store, order: PayOrder) => void
 
 /** What a paid order sets off. An effect that refuses leaves the order unpaid. */
 export const effects: Record<PayPurpose, Effect> = {
-  introductionFee: (store, { subjectId }) => feePaid(store, store.orders.get(subjectId)!),
+  introductionFee(store, { userId, subjectId: orderId, cents }) {
+    feePaid(store, store.orders.get(orderId)!)
+    shareFee(store, userId, { kind: 'order_zp', cents, orderId })
+  },
   cancellationFee: (store, { subjectId, reason = '' }) =>
     cancelTaken(store, store.orders.get(subjectId)!, reason),
   circle(store, { userId, subjectId: circleId }) {

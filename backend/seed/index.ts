@@ -9,6 +9,7 @@ import { seedPostings } from './postings'
 import { seedPosts } from './posts'
 import { seedRatings } from './ratings'
 import { seedSeekers } from './seekers'
+import { seedWallet } from './wallet'
 import { seedWorkTypes } from './workTypes'
 
 /** Fills an empty store with the same town at every start. */
@@ -26,5 +27,6 @@ export function seed(store: Store) {
   seedPosts(store)
   seedNotices(store)
   seedChats(store)
+  seedWallet(store)
   return store
 }

@@ -1,7 +1,7 @@
 import type { Path } from '../answer'
 import type { WsFrames } from '../chat'
 import type { UserProfile } from '../account'
-import type { SessionUser } from '../session'
+import type { SessionUser, SmsEvent } from '../session'
 
 /** What the carrier hands out once it has checked the phone's own number. */
 export interface CarrierCheck {
@@ -17,6 +17,11 @@ export interface PasswordChange {
   newpassword: string
 }
 
+/** Whoever registers may name the user who invited him. */
+interface Invited {
+  inviteID?: number
+}
+
 interface OneTimeToken {
   token: string
 }
@@ -29,18 +34,18 @@ interface DeviceSession {
 /** Signing in and keeping the account. */
 export interface AccountPaths {
   /** A code is good for the event that it was asked for; without one it proves a phone number. */
-  '/sms/send': Path<{ mobile: string; event?: 'login' | 'resetpwd' }, null>
-  '/user/mobilelogin': Path<{ mobile: string; captcha: string; password: string }, SessionUser>
+  '/sms/send': Path<{ mobile: string; event?: SmsEvent }, null>
+  '/user/mobilelogin': Path<{ mobile: string; captcha: string; password: string } & Invited, SessionUser>
   '/user/login': Path<{ account: string; password: string }, SessionUser>
 
   '/user/login_auth': Path<CarrierCheck, OneTimeToken>
   /** Asks whether a token of `/user/login_auth` can still be used. */
   '/user/get_login_auth': Path<OneTimeToken, OneTimeToken>
-  '/user/mobileloginOneTouch': Path<OneTimeToken, SessionUser>
+  '/user/mobileloginOneTouch': Path<OneTimeToken & Invited, SessionUser>
 
   /** 210: the WeChat account has no phone number yet, `token` lets it bind one. */
   '/index/app_wx_login': Path<{ code: string }, SessionUser | OneTimeToken>
-  '/index/pre_login_mobile': Path<{ mobile: string; captcha: string; token: string }, SessionUser>
+  '/index/pre_login_mobile': Path<{ mobile: string; captcha: string; token: string } & Invited, SessionUser>
 
   '/token/check': Path<object, null>
   '/user/logout': Path<object, null>

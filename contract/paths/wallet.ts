@@ -1,7 +1,50 @@
-import type { Path } from '../answer'
-import type { WalletSummary } from '../wallet'
+import type { Id, Path } from '../answer'
+import type {
+  BalanceLogDetail,
+  BalanceLogEntry,
+  BalanceLogFilter,
+  BalanceLogMonth,
+  BankBinAnswer,
+  BankCard,
+  PayoutAccount,
+  PointsLogDetail,
+  PointsLogEntry,
+  PointsLogFilter,
+  PointsLogMonth,
+  WalletSummary,
+  WithdrawalDetail,
+  WithdrawalRecord,
+} from '../wallet'
+
+/** What moves money names itself, so that a request that is sent again moves it once. */
+interface Once {
+  request_id: string
+}
 
 /** Points and the balance, their logs, and the ways between them and out. */
 export interface WalletPaths {
   '/my/get_my_money': Path<object, WalletSummary>
+
+  '/my/score_log': Path<{ page_limit: number }, PointsLogEntry[]>
+  '/my/score_log_v2': Path<{ page: number; type: PointsLogFilter; time: '' }, PointsLogMonth[]>
+  '/my/score_log_details': Path<{ id: Id }, PointsLogDetail>
+
+  '/my/money_log': Path<{ page_limit: number }, BalanceLogEntry[]>
+  '/my/money_log_v2': Path<{ page: number; type: BalanceLogFilter; time: '' }, BalanceLogMonth[]>
+  '/my/money_log_details': Path<{ id: Id }, BalanceLogDetail>
+
+  /** Credits a package bought in the phone's store, once. */
+  '/order/store_purchase': Path<{ receipt: string }, null>
+  '/my/convert_money': Path<{ money: string } & Once, null>
+
+  '/my/withdraw': Path<{ money: string; account_id: Id } & Once, null>
+  '/my/withdrawalList': Path<{ page: number }, WithdrawalRecord[]>
+  '/my/withdrawalDetails': Path<{ id: Id }, WithdrawalDetail>
+
+  '/my/payout_accounts': Path<object, PayoutAccount[]>
+  /** `code` is what WeChat or Alipay gave for the user's account. */
+  '/my/bind_payout_account': Path<{ way: 'wechat' | 'alipay'; code: string }, null>
+  '/tool/bank_bin': Path<{ card_no: string }, BankBinAnswer>
+  /** `code` was sent to the phone number that the bank knows, for "bankCard". */
+  '/my/add_bank_card': Path<BankCard & { mobile: string; code: string }, null>
 }

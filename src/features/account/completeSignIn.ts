@@ -32,6 +32,7 @@ export const rememberAccount = (user: SessionUser) =>
 export async function completeSignIn(user: SessionUser, way: SignInWay) {
   const isNew = user.is_users === 1
   if (way === 'binding') toast('手机号绑定成功', 2000)
+  storage.remove('inviteID')
   storage.set('token', user.token)
   storage.set('userInfo', user)
   storage.set('roleStatus', user.role_status)

@@ -8,6 +8,7 @@ import { storage } from '@/runtime/storage'
 import { apiPost } from '@/request/api'
 import { attempt } from '@/runtime/attempt'
 import { completeSignIn } from './completeSignIn'
+import { invited } from './inviter'
 import { wait } from '@/tool'
 
 declare global {
@@ -47,7 +48,7 @@ async function exchange(check: CarrierCheck) {
 
 export const loginOneTouch = (token: string) =>
   attempt(async () => {
-    const { code, msg, data } = await apiPost('/user/mobileloginOneTouch', { token })
+    const { code, msg, data } = await apiPost('/user/mobileloginOneTouch', { token, ...invited() })
     if (code === 200) void completeSignIn(data, 'oneClick')
     else toast(msg, 3000)
   })

@@ -1,4 +1,4 @@
-import { isMobile } from '@contract'
+import { isMobile, type SmsEvent } from '@contract'
 import { onBeforeUnmount, shallowRef } from 'vue'
 import { hideKeyboard } from '@/phone/keyboard'
 import { apiPost } from '@/request/api'
@@ -9,7 +9,7 @@ const ready = '获取验证码'
 const waitingText = (seconds: number) => `重新获取(${seconds})`
 
 /** The control that sends an SMS code and then counts down until it can be used again. */
-export function useSmsCode(event?: 'login' | 'resetpwd') {
+export function useSmsCode(event?: SmsEvent) {
   const getCodeText = shallowRef(ready)
   const getCodeisWaiting = shallowRef(false)
   let timer: ReturnType<typeof setTimeout>

@@ -1,13 +1,21 @@
 import { shareText } from '@/phone/wechat'
+import { toAddress } from '@/runtime/address'
 import { toast } from '@/runtime/feedback'
+import { storage } from '@/runtime/storage'
 import { ask } from '@/request/ask'
 
 /** Invites a friend in a WeChat chat to join. */
-export async function shareInvitation() {
+export async function shareInvitation(title = '邀请注册') {
   const link = await ask('/user/generate_wx_url', {
     path: '/pages/index/index',
     params: {},
     url_type: 'url_scheme',
   })
-  if (link && (await shareText(`邀请注册：${link.url}`))) toast('分享成功', 2000, 'success')
+  if (link && (await shareText(`${title}：${link.url}`))) toast('分享成功', 2000, 'success')
+}
+
+/** The page that greets whoever the user invited. */
+export const invitationPath = () => {
+  const user = storage.get('userInfo')
+  return toAddress('/utils/tg', { type: 'Invite', inviteID: user ? user.id : 0 })
 }

@@ -1,0 +1,83 @@
+import type { DistributionPaths } from '@contract/paths/distribution'
+import type { Answers, Call } from '../answering'
+import {
+  codeOf,
+  commissionMonths,
+  commissionRow,
+  commissionsOf,
+  invitedBy,
+  nameOf,
+  userOfCode,
+  wording,
+  yuan,
+} from '../distribution/commissions'
+import { pageOf } from '../jobs/lists'
+import { dateText, timeText } from '../jobs/wording'
+import { number, text } from '../read'
+import { refuse } from '../refusal'
+
+const invitationsOf = ({ store, me }: Call) =>
+  store.invitations.filter(({ inviterId }) => inviterId === me.id).sort((one, other) => other.at - one.at)
+
+const readKind = (value: unknown) =>
+  (['register', 'order_zp', 'order_sb'] as const).find((kind) => kind === value)
+
+export const distribution: Answers<DistributionPaths> = {
+  '/user_distribution/index_data'(_body, call) {
+    const commissions = commissionsOf(call.store, call.me)
+    const invited = invitationsOf(call)
+    return {
+      amount: yuan(commissions),
+      profit_count: new Set(commissions.map(({ fromId }) => fromId)).size,
+      invite_count: invited.length,
+      invitation_amount: yuan(commissions.filter(({ kind }) => kind === 'register')),
+    }
+  },
+  '/user_distribution/revenue_List'({ page }, { store, me }) {
+    const all = commissionsOf(store, me)
+    return { list: pageOf(all, page).map((each) => commissionRow(store, each)), total: all.length }
+  },
+  '/user_distribution/revenue_List_v2': ({ page, type }, { store, me }) =>
+    pageOf(commissionMonths(store, commissionsOf(store, me, readKind(type))), page),
+  '/user_distribution/details'({ id }, { store, me }) {
+    const found = store.commissions.get(number(id))
+    if (found?.userId !== me.id) refuse('该收益记录不存在')
+    const { type, title, amount, time } = commissionRow(store, found)
+    return {
+      type,
+      title,
+      amount,
+      related_user_name: nameOf(store, found.fromId),
+      desc: wording[type].desc,
+      order_people_id: found.orderId || '',
+      profit_time: time,
+    }
+  },
+  '/user_distribution/inviter_user_list'({ page }, call) {
+    const all = invitationsOf(call)
+    const list = pageOf(all, page).map(({ id, at }) => {
+      const { avatar, realName, nickname } = call.store.users.get(id)!
+      return { avatar, real_name: realName, nickname, create_time: dateText(at) }
+    })
+    return { list, total: all.length }
+  },
+
+  '/user/get_invite_code'(_body, { store, me }) {
+    const invitation = store.invitations.get(me.id)
+    const inviter = invitation && store.users.get(invitation.inviterId)
+    return {
+      invitation_code: codeOf(me),
+      super_user_info: inviter && {
+        avatar: inviter.avatar,
+        real_name: inviter.realName,
+        nickname: inviter.nickname,
+      },
+      super_invitation_code: inviter ? codeOf(inviter) : '',
+      create_time: invitation ? timeText(invitation.at) : '',
+    }
+  },
+  '/user_distribution/invitation_code'({ code }, { store, me }) {
+    invitedBy(store, me, userOfCode(store, text(code).trim()) ?? refuse('邀请码不存在，请核对后重试'))
+    return null
+  },
+}

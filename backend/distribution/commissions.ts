@@ -1,0 +1,95 @@
+import type { CommissionKind, CommissionMonthGroup, CommissionRecord } from '@contract'
+import { timeText } from '../jobs/wording'
+import { book } from '../purse'
+import type { User } from '../records'
+import { refuse } from '../refusal'
+import type { Store } from '../store'
+import type { Commission } from './records'
+
+/** What a registration brings the inviter. */
+const REGISTRATION = { cents: 200, points: 2 }
+/** The inviter's share of the fee for an order. */
+const SHARE = 0.1
+
+export const wording: Record<CommissionKind, { title: string; what: string; desc: string }> = {
+  register: { title: '邀请注册奖励', what: '已注册', desc: '邀请好友注册成功，奖励已转入余额' },
+  order_zp: { title: '岗位订单佣金', what: '完成岗位接单', desc: '邀请的好友接单成功，佣金已转入余额' },
+  order_sb: { title: '设备订单佣金', what: '完成设备交易', desc: '邀请的好友交易成功，佣金已转入余额' },
+}
+
+function earn(store: Store, inviter: User, earned: Omit<Commission, 'id' | 'userId' | 'at'>) {
+  const { id } = store.commissions.add({ ...earned, userId: inviter.id, at: store.now() })
+  book(store, inviter, 'money', earned.cents / 100, {
+    cause: 'commission',
+    title: wording[earned.kind].title,
+    about: { type: 'commission', id },
+  })
+}
+
+/** Notes who brought a user, and rewards him. */
+export function invitedBy(store: Store, user: User, inviter: User) {
+  if (store.invitations.get(user.id)) refuse('您已绑定过邀请人')
+  if (inviter.id === user.id) refuse('不能填写自己的邀请码')
+  if (store.invitations.get(inviter.id)?.inviterId === user.id) refuse('不能填写您邀请的好友')
+  store.invitations.add({ id: user.id, inviterId: inviter.id, at: store.now() })
+  const about = { type: 'person', id: user.id } as const
+  book(store, inviter, 'points', REGISTRATION.points, { cause: 'invitation', title: '邀请好友注册', about })
+  earn(store, inviter, { fromId: user.id, kind: 'register', cents: REGISTRATION.cents, orderId: 0 })
+}
+
+/** Gives the inviter of a user, if he has one, his share of a fee that the user paid for an order. */
+export function shareFee(
+  store: Store,
+  payerId: number,
+  fee: { kind: 'order_zp' | 'order_sb'; cents: number; orderId: number },
+) {
+  const inviter = store.users.get(store.invitations.get(payerId)?.inviterId ?? 0)
+  const cents = Math.floor(fee.cents * SHARE)
+  if (inviter && cents) earn(store, inviter, { ...fee, fromId: payerId, cents })
+}
+
+/** Codes that are easy to read out: digits, the same every time. */
+const FIRST_CODE = 860_000
+export const codeOf = (user: User) => String(FIRST_CODE + user.id)
+export const userOfCode = (store: Store, code: string) =>
+  /^\d{6,9}$/.test(code) ? store.users.get(Number(code) - FIRST_CODE) : undefined
+
+export const yuan = (commissions: Commission[]) =>
+  (commissions.reduce((sum, { cents }) => sum + cents, 0) / 100).toFixed(2)
+
+/** Newest first. */
+export const commissionsOf = (store: Store, user: User, kind?: CommissionKind) =>
+  store.commissions
+    .filter((each) => each.userId === user.id && (!kind || each.kind === kind))
+    .sort((one, other) => other.at - one.at || other.id - one.id)
+
+export const nameOf = (store: Store, id: number) => {
+  const user = store.users.get(id)
+  return user ? user.realName || user.nickname : ''
+}
+
+export const commissionRow = (store: Store, commission: Commission): CommissionRecord => ({
+  id: commission.id,
+  type: commission.kind,
+  title: wording[commission.kind].title,
+  amount: yuan([commission]),
+  description: `${nameOf(store, commission.fromId)} ${wording[commission.kind].what}`,
+  time: timeText(commission.at),
+})
+
+/** The months that something was earned in, newest first, each whole. */
+export function commissionMonths(store: Store, commissions: Commission[]): CommissionMonthGroup[] {
+  const monthOf = ({ at }: Commission) => timeText(at).slice(0, 7)
+  return [...new Set(commissions.map(monthOf))].map((month) => {
+    const list = commissions.filter((each) => monthOf(each) === month)
+    const sumOf = (kind: CommissionKind) => yuan(list.filter((each) => each.kind === kind))
+    return {
+      short_month: Number(month.slice(5)),
+      type: list.every(({ kind }) => kind === 'register') ? 'register' : '',
+      total_sum: yuan(list),
+      zp_sum: sumOf('order_zp'),
+      sb_sum: sumOf('order_sb'),
+      list: list.map((each) => commissionRow(store, each)),
+    }
+  })
+}

@@ -1,0 +1,20 @@
+import type { CommissionKind } from '@contract'
+
+/** Who brought a user to the app. Its id is that user's. */
+export interface Invitation {
+  id: number
+  inviterId: number
+  at: number
+}
+
+/** What a user earned through somebody he invited. */
+export interface Commission {
+  id: number
+  userId: number
+  fromId: number
+  kind: CommissionKind
+  cents: number
+  /** 0 without an order. */
+  orderId: number
+  at: number
+}

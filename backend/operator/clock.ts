@@ -1,0 +1,12 @@
+import type { Command } from '.'
+
+const units = { m: 60_000, h: 3_600_000, d: 86_400_000 }
+
+export const clock: Record<string, Command> = {
+  clock(store, by = '') {
+    const [, count, unit] = /^(\d{1,4})([mhd])$/.exec(by) ?? []
+    if (!count) return 'clock 30m, clock 5h or clock 7d moves the time on'
+    store.clockOffset += Number(count) * units[unit as keyof typeof units]
+    return new Date(store.now()).toString()
+  },
+}

@@ -1,0 +1,20 @@
+import type { FastifyInstance } from 'fastify'
+import type { Store } from '../store'
+import { clock } from './clock'
+import { withdrawals } from './withdrawals'
+
+/** What a command does with the words after its name. It answers what happened, or how it is used. */
+export type Command = (store: Store, ...words: string[]) => string
+
+/** What needs a person at the platform, or weeks of waiting. Each subject has a file of its own here. */
+const commands: Record<string, Command> = { ...clock, ...withdrawals }
+
+/** Only this machine may give commands. */
+export function serveOperator(server: FastifyInstance, store: Store) {
+  server.post<{ Params: { '*': string } }>('/operator/*', (request, reply) => {
+    if (!['127.0.0.1', '::1', '::ffff:127.0.0.1'].includes(request.ip)) return reply.status(403).send()
+    const [name = '', ...words] = request.params['*'].split('/')
+    const command = Object.hasOwn(commands, name) && commands[name]
+    return command ? command(store, ...words) : `Commands: ${Object.keys(commands).join(', ')}`
+  })
+}

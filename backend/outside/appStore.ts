@@ -1,0 +1,23 @@
+import { randomBytes } from 'node:crypto'
+import { number, text } from '../read'
+import type { Store } from '../store'
+
+/** What the phone's store sells for the app, in yuan. */
+const products: Record<string, number> = {
+  XHCZ20: 20,
+  XHCZ50: 50,
+  XHCZ100: 100,
+  XHCZ150: 150,
+  XHCZ200: 200,
+  XHCZ300: 300,
+}
+
+export const appStore = {
+  '/appstore/buy'({ product, user_id }: { product?: unknown; user_id?: unknown }, store: Store) {
+    const yuan = products[text(product)]
+    if (!yuan) return { receipt: '' }
+    const receipt = randomBytes(24).toString('hex')
+    store.storePurchases.add({ receipt, userId: number(user_id), yuan })
+    return { receipt }
+  },
+}

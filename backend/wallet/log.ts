@@ -1,0 +1,128 @@
+import type { BalanceLogEntry, BalanceLogFilter, PointsLogEntry, PointsLogFilter } from '@contract'
+import { timeText } from '../jobs/wording'
+import { amountOf } from '../purse'
+import type { Entry, Purse, User } from '../records'
+import { refuse } from '../refusal'
+import type { Store } from '../store'
+
+type Cause = Entry['cause']
+
+const coins = '/static/img/distribution/profit_type_2.png'
+const wallet = '/static/images/icon_Payment_balance.png'
+const friend = '/static/img/distribution/profit_type_1.png'
+const wechat = '/static/img/my/icon_recharge_details.png'
+const rocket = '/static/img/my/icon_improv@2x.png'
+
+/** What an entry says of its cause, and its picture. */
+const causes: Record<Cause, [remark: string, icon: string]> = {
+  welcome: ['新用户注册奖励', coins],
+  signIn: ['每日签到奖励', coins],
+  task: ['完成任务奖励', coins],
+  invitation: ['邀请的好友已注册', friend],
+  commission: ['邀请好友获得的收益', friend],
+  call: ['查看对方联系电话', coins],
+  chat: ['与对方在线沟通', coins],
+  points: ['余额购买积分', coins],
+  topUp: ['充值到余额', wechat],
+  conversion: ['余额转换为积分', coins],
+  withdrawal: ['从余额提现', wallet],
+  refund: ['款项已退回', wallet],
+  wages: ['工资已到账', wallet],
+  introductionFee: ['支付接单介绍费', wallet],
+  cancellationFee: ['取消接单支付的服务费', wallet],
+  circle: ['支付圈子入圈费', wallet],
+  deposit: ['缴纳维修押金', wallet],
+  deduction: ['违约扣除', wallet],
+  opportunity: ['查看商机联系方式', wallet],
+  boost: ['购买推广权益', rocket],
+}
+
+const gifts: Cause[] = ['welcome', 'signIn', 'task', 'invitation']
+
+type Test = (entry: Entry) => boolean
+
+const isIncome: Test = ({ amount }) => amount > 0
+const isExpense: Test = ({ amount }) => amount < 0
+const isGift: Test = ({ cause }) => gifts.includes(cause)
+const of =
+  (...wanted: Cause[]): Test =>
+  ({ cause }) =>
+    wanted.includes(cause)
+
+export const pointsFilters: Record<PointsLogFilter, Test> = {
+  '': () => true,
+  '1': isIncome,
+  '2': isExpense,
+  '3': isGift,
+}
+
+export const balanceFilters: Record<BalanceLogFilter, Test> = {
+  0: () => true,
+  1: isIncome,
+  2: isExpense,
+  3: of('introductionFee'),
+  4: of('commission'),
+  5: of('topUp'),
+}
+
+/** Newest first. */
+export const entriesOf = (store: Store, user: User, purse: Purse) =>
+  store.entries
+    .filter((entry) => entry.userId === user.id && entry.purse === purse)
+    .sort((one, other) => other.at - one.at || other.id - one.id)
+
+export const entryOf = (store: Store, user: User, purse: Purse, id: number) => {
+  const entry = store.entries.get(id)
+  return entry?.userId === user.id && entry.purse === purse ? entry : refuse('该记录不存在')
+}
+
+const amountText = (purse: Purse, amount: number) => (purse === 'points' ? String(amount) : amount.toFixed(2))
+
+function row(entry: Entry, origin: string) {
+  const { id, cause, title, at, amount, purse } = entry
+  const [remark, icon] = causes[cause]
+  const size = amountText(purse, Math.abs(amountOf(entry)))
+  return {
+    size,
+    signed: (amount > 0 ? '+' : '-') + size,
+    common: {
+      id,
+      icon: `${origin}/wxapp${icon}`,
+      memo: title,
+      remark,
+      create_time: timeText(at),
+      type: amount > 0 ? (1 as const) : (2 as const),
+    },
+  }
+}
+
+export function pointsRow(entry: Entry, origin: string): PointsLogEntry {
+  const { size, signed, common } = row(entry, origin)
+  return { ...common, score: size, yum_score: signed }
+}
+
+export function balanceRow(entry: Entry, origin: string): BalanceLogEntry {
+  const { size, signed, common } = row(entry, origin)
+  return { ...common, money: size, yum_money: signed }
+}
+
+const monthOf = ({ at }: Entry) => timeText(at).slice(0, 7)
+
+/** The entries of one page under their months, each with the sums of all its entries. */
+export function byMonth<Row>(page: Entry[], all: Entry[], toRow: (entry: Entry) => Row) {
+  return [...new Set(page.map(monthOf))].map((month) => {
+    const sum = (test: Test) => {
+      const entries = all.filter((entry) => monthOf(entry) === month && test(entry))
+      const total = entries.reduce((total, entry) => total + Math.abs(entry.amount), 0)
+      return entries[0] ? amountText(entries[0].purse, amountOf({ ...entries[0], amount: total })) : '0'
+    }
+    return {
+      month,
+      short_month: String(Number(month.slice(5))),
+      gift_sum: sum(isGift),
+      income_sum: sum(isIncome),
+      expenditure_sum: sum(isExpense),
+      list: page.filter((entry) => monthOf(entry) === month).map(toRow),
+    }
+  })
+}

@@ -1,0 +1,120 @@
+import { randomBytes } from 'node:crypto'
+import {
+  leastWithdrawal,
+  type WithdrawalDetail,
+  type WithdrawalRecord,
+  type WithdrawalStatus,
+} from '@contract'
+import { timeText } from '../jobs/wording'
+import { notify } from '../notices/notify'
+import { balance, book } from '../purse'
+import type { User } from '../records'
+import { refuse } from '../refusal'
+import type { Store } from '../store'
+import type { PayoutAccount, Withdrawal } from './records'
+
+/** Takes the money at once. It comes back if the withdrawal comes to nothing. */
+export function withdraw(store: Store, user: User, yuan: number, account: PayoutAccount) {
+  if (yuan < leastWithdrawal) refuse(`满${leastWithdrawal}元可提现`)
+  if (yuan > balance(store, user, 'money')) refuse('输入金额超过账户余额')
+  const withdrawal = store.withdrawals.add({
+    userId: user.id,
+    accountId: account.id,
+    cents: Math.round(yuan * 100),
+    status: 0,
+    transfer: '',
+    at: store.now(),
+  })
+  const title = `提现至${account.title}`
+  const about = { type: 'withdrawal', id: withdrawal.id } as const
+  book(store, user, 'money', -yuan, { cause: 'withdrawal', title, about })
+  return withdrawal
+}
+
+/** What can happen to a withdrawal, in which state, and where that leads. */
+const steps = {
+  /** The review lets it pass. WeChat then asks the user to accept the transfer; banks and Alipay pay at once. */
+  pass: { from: [0], to: (way: PayoutAccount['way']) => (way === 'wechat' ? 1 : 2) },
+  refuse: { from: [0], to: () => 3 },
+  accept: { from: [1], to: () => 2 },
+  fail: { from: [0, 1], to: () => 4 },
+  expire: { from: [1], to: () => 5 },
+} satisfies Record<string, { from: WithdrawalStatus[]; to: (way: PayoutAccount['way']) => WithdrawalStatus }>
+
+export type WithdrawalStep = keyof typeof steps
+export const isWithdrawalStep = (name: string): name is WithdrawalStep => Object.hasOwn(steps, name)
+
+const accountOf = (store: Store, { accountId }: Withdrawal) => store.payoutAccounts.get(accountId)!
+
+/** Moves a withdrawal on. False when it is past that step. */
+export function moveWithdrawal(store: Store, withdrawal: Withdrawal, name: WithdrawalStep) {
+  const { from, to }: { from: WithdrawalStatus[]; to: (way: PayoutAccount['way']) => WithdrawalStatus } =
+    steps[name]
+  if (!from.includes(withdrawal.status)) return false
+  const { id, userId, cents } = withdrawal
+  withdrawal.status = to(accountOf(store, withdrawal).way)
+  if (withdrawal.status === 1) withdrawal.transfer = randomBytes(16).toString('hex')
+  else withdrawal.endedAt = store.now()
+  if (withdrawal.status > 2)
+    book(store, store.users.get(userId)!, 'money', cents / 100, {
+      cause: 'refund',
+      title: '提现退回',
+      about: { type: 'withdrawal', id },
+    })
+  notify(store, userId, {
+    kind: 'service',
+    service: 'pay_service',
+    event: 'withdrawal_notice',
+    title: wording[withdrawal.status].title,
+    desc: `提现金额￥${(cents / 100).toFixed(2)}，${wording[withdrawal.status].desc}`,
+    jump: { page: '/pagesIntegral/yuETiXianDetails', id },
+  })
+  return true
+}
+
+const returned = '金额已退回余额'
+
+const wording: Record<WithdrawalStatus, { title: string; desc: string }> = {
+  0: { title: '提现申请已提交', desc: '预计1个工作日内审核' },
+  1: { title: '提现待确认收款', desc: '请在24小时内确认收款' },
+  2: { title: '提现到账', desc: '已转入您的账户' },
+  3: { title: '提现审核未通过', desc: returned },
+  4: { title: '提现失败', desc: returned },
+  5: { title: '提现已过期', desc: `未在24小时内确认收款，${returned}` },
+}
+
+const money = ({ cents }: Withdrawal) => (cents / 100).toFixed(2)
+
+export const withdrawalRow = (store: Store, withdrawal: Withdrawal): WithdrawalRecord => ({
+  id: withdrawal.id,
+  status_view: `提现至${accountOf(store, withdrawal).title}`,
+  apply_money: money(withdrawal),
+  desc: wording[withdrawal.status].desc,
+  status: withdrawal.status,
+  create_time: timeText(withdrawal.at),
+})
+
+export function withdrawalDetail(store: Store, withdrawal: Withdrawal): WithdrawalDetail {
+  const { id, status, at, endedAt, transfer } = withdrawal
+  const { title, desc } = wording[status]
+  return {
+    apply_money: money(withdrawal),
+    status,
+    step: [
+      { title: '提交提现申请', state: 1, completion_time: timeText(at), desc: '' },
+      {
+        title: status === 0 ? '等待审核' : title,
+        state: endedAt ? 1 : 0,
+        completion_time: status === 2 && endedAt ? timeText(endedAt) : '',
+        desc,
+      },
+    ],
+    desc_array: [
+      { name: '提现至', value: accountOf(store, withdrawal).title },
+      { name: '服务费', value: '￥0.00' },
+      { name: '提现单号', value: String(id).padStart(8, '0') },
+    ],
+    create_time: timeText(at),
+    package_info: status === 1 ? transfer : '',
+  }
+}

@@ -1,0 +1,14 @@
+import { expect, test } from 'vitest'
+import { cleanAmount } from './amount'
+
+test.each([
+  ['1.2.3', '1.2'],
+  ['1..5', '1.5'],
+  ['12.345', '12.34'],
+  ['.5', '0.5'],
+  ['￥1,200元', '1200'],
+  ['abc', ''],
+  ['150', '120.5'],
+])('of %s an amount keeps %s', (typed, kept) =>
+  expect(cleanAmount(typed, typed === '150' ? 120.5 : undefined)).toBe(kept),
+)
