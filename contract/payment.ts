@@ -101,7 +101,7 @@ export interface BoostCheckoutInfo {
   money?: number
   /** Until when it holds. */
   dueTime: string
-  /** The purchase, by the answer of `/market_con/addMarketing`. */
+  /** The purchase, by the answer of `/market_con/addMarketing`: the id of its payment. */
   market_id: number
   /** The product's name on the result page. */
   shortTitle: string

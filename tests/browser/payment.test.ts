@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest'
+import { phone } from './phone'
+
+test('a worker with too little balance fills it up through WeChat and pays once for two taps', async () => {
+  const page = await phone({ mobile: '13800000002' })
+  const open = (address: string) => page.evaluate((hash) => (location.hash = hash), address)
+  const show = (text: string) => page.getByText(text, { exact: true }).locator('visible=true')
+  const pay = page.locator('.pay-button').locator('visible=true')
+
+  await open('#/pagesCommon/myDeposit')
+  await show('缴押金').tap()
+  await pay.tap()
+  await show('当前余额不足').waitFor()
+  await show('取消').tap()
+
+  await open('#/pagesCommon/balancePayFee?money=150')
+  await show('充值金额').waitFor()
+  await pay.tap()
+  await show('取消支付').tap()
+  await show('已取消支付').waitFor()
+  await pay.tap()
+  await show('¥150.00').waitFor()
+  await show('确认支付').last().tap()
+  await show('充值成功').waitFor()
+
+  await page.goBack()
+  await show('可用余额 236.5元').waitFor()
+  await pay.dblclick()
+  await show('完成').tap()
+  expect(await page.locator('.deposit strong').innerText()).toBe('200')
+  await show('+200.00').waitFor()
+  expect(await show('+200.00').count()).toBe(1)
+})
