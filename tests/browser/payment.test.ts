@@ -27,7 +27,7 @@ test('a worker with too little balance fills it up through WeChat and pays once 
   await show('可用余额 236.5元').waitFor()
   await pay.dblclick()
   await show('完成').tap()
-  expect(await page.locator('.deposit strong').innerText()).toBe('200')
+  await page.locator('.deposit strong', { hasText: '200' }).waitFor()
   await show('+200.00').waitFor()
   expect(await show('+200.00').count()).toBe(1)
 })
