@@ -1,0 +1,29 @@
+import type { NoticeRecord } from '@contract'
+import type { RoleStatus } from '@/app/globalData'
+import { toAddress } from '@/runtime/address'
+
+/** Events that have a page of their own in the app. */
+const eventPages: Partial<Record<string, string>> = {
+  maintenance_request_order_confirmation_notice: '/pagesMaintenance/weixiuRecording?pageType=2&index=1',
+  the_maintenance_deposit_has_been_successfully_paid: '/pagesCommon/myDeposit',
+  maintenance_deposit_deduction_notice: '/pagesCommon/myDeposit',
+  equipment_reservation_notice: '/pagesEquipment/eManagFabu?pageType=1',
+}
+
+/** Offers to take on the role that a page is for. */
+const handover = { 1: '/pagesM/handoverNiuRen', 2: '/pagesM/handoverBoss' }
+
+const roles = { zp_service: 1, qz_service: 2 } as const
+
+/** The page that a service notice leads to; none for one that only tells something. */
+export function noticeTarget(notice: NoticeRecord, role: RoleStatus | ''): string | undefined {
+  const { type, service_notification_type: service, expansion, jump_info } = notice
+  const own = eventPages[type]
+  if (own) return own
+  if (service === 'pay_service' && expansion) return '/pagesIntegral/balanceMingXi'
+  if (service !== 'pay_service' && service !== 'zp_service' && service !== 'qz_service') return
+  const needed = service === 'pay_service' ? jump_info.boss_view : roles[service]
+  if (needed && needed != role) return handover[needed]
+  const { page_home, business_id } = jump_info
+  return page_home && toAddress(page_home, { order_people_id: business_id, cancel_id: business_id })
+}
