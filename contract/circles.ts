@@ -28,6 +28,29 @@ export interface CircleDetail {
   rate_score: number
 }
 
+/** A person as the members of his circles see him. */
+export interface MemberProfile {
+  user_id: number
+  real_name: string
+  avatar: string
+  /** 1 out of work and ready, else at work. */
+  job_status: number
+  is_real: Flag
+  sex: string
+  age: number
+  ethnic: string
+  join_web_years: number
+  work_name: string
+  /** 0 none yet. */
+  rate: number
+  order_num: number
+  strengths: string
+  is_collection: Flag
+  /** 1 the reader has unlocked the phone number. */
+  is_show_mobile: Flag
+  role_status: 1 | 2
+}
+
 /** A circle as its group chat shows it. */
 export interface GroupWorksInfo {
   /** The circle's id. */

@@ -1,9 +1,13 @@
 import type { CirclePaths } from '@contract/paths/circles'
 import { type Answers } from '../answering'
 import { refuse } from '../refusal'
+import { findFavourite } from '../favourites'
+import { readItem } from '../items'
 import { pageOf } from '../jobs/lists'
 import { isOnTab, isOpen, latestFirst, ownPostingRow } from '../jobs/postings'
+import { publicProfile } from '../jobs/seekers'
 import { flag } from '../jobs/wording'
+import { isUnlocked, unlock } from '../unlocks'
 import { ratingOf } from '../ratings/summary'
 import { number, text } from '../read'
 import type { Circle } from '../records'
@@ -32,6 +36,31 @@ export const circles: Answers<CirclePaths> = {
       rate_score: ratingOf(store, 'circle', circle.id),
       is_main: 1,
     }))
+  },
+  '/gyq/gy_info': ({ gy_id }, { store, user }) => {
+    const member = store.users.get(number(gy_id)) ?? refuse('该用户不存在')
+    const { user_info, is_real } = publicProfile(store, member, user)
+    return {
+      ...user_info,
+      user_id: member.id,
+      real_name: member.realName || member.nickname,
+      avatar: member.avatar,
+      is_real,
+      sex: member.sex === 1 ? '男' : '女',
+      rate: Number(user_info.rate),
+      order_num: store.orders.filter(
+        ({ workerId, bossId, step }) =>
+          step === 'taken' && (member.role === 1 ? bossId : workerId) === member.id,
+      ).length,
+      is_collection: flag(findFavourite(store, user, 'gy', member.id)),
+      is_show_mobile: flag(isUnlocked(store, user, member.id)),
+      role_status: member.role,
+    }
+  },
+  '/gyq/get_gy_mobile': ({ gy_id }, { store, me }) => {
+    const member = readItem(store, 'gy', gy_id)
+    unlock(store, me, member, 'call')
+    return store.users.get(member.ownerId)!.mobile
   },
   '/gyq/personal_gyq_detail': ({ gyq_id }, { store }) => {
     const circle = store.circles.get(number(gyq_id)) ?? refuse('圈子不存在或已解散')

@@ -6,7 +6,12 @@ const order = { page_home: '/pagesCommon/orderOver', business_id: 7 }
 const link = '/pagesCommon/orderOver?order_people_id=7&cancel_id=7'
 
 test.each<[string, Partial<NoticeRecord>, 1 | 2, string | undefined]>([
-  ['an event before its kind', { type: 'equipment_reservation_notice' }, 1, '/pagesEquipment/eManagFabu?pageType=1'],
+  [
+    'an event before its kind',
+    { type: 'equipment_reservation_notice' },
+    1,
+    '/pagesEquipment/eManagFabu?pageType=1',
+  ],
   ['money to the log', { expansion: 'money' }, 2, '/pagesIntegral/balanceMingXi'],
   ['a payment for this role', { jump_info: { ...order, boss_view: 1 } }, 1, link],
   ['a payment for the other role', { jump_info: { ...order, boss_view: 1 } }, 2, '/pagesM/handoverNiuRen'],

@@ -1,0 +1,15 @@
+import type { Conversation } from '@contract'
+import { openPage } from '@/runtime/stack'
+import { storage } from '@/runtime/storage'
+
+const pages: Record<Conversation['type'], string> = {
+  C2C: '/pagesX/chat',
+  PRIVATE_C2C: '/pagesX/privateChat',
+  GROUP: '/pagesX/groupChat',
+}
+
+/** Opens a conversation of the list. One from the user's other role first offers to change back to it. */
+export const openConversation = ({ type, conversationID, room_id, role_status }: Conversation) =>
+  type === 'GROUP' || role_status === storage.get('roleStatus')
+    ? openPage(pages[type], { conversationID: conversationID.replace(type, ''), room_id })
+    : openPage(role_status === 1 ? '/pagesM/handoverNiuRen' : '/pagesM/handoverBoss')
