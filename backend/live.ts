@@ -22,7 +22,7 @@ export class Live {
     socket.on('message', (message) => {
       try {
         const frame = record(JSON.parse(String(message)))
-        if (frame.conversationType === 'LOGIN') return this.signIn(socket, text(frame.token))
+        if (frame.conversationType === 'LOGIN') this.signIn(socket, text(frame.token))
         const token = this.sockets.get(socket)
         const session = this.sessions.find((session) => session.token === token && !session.kicked)
         if (session) take(session.userId, frame)

@@ -35,6 +35,8 @@ const home: HomeEntry[] = [
 ]
 
 const my: Entry[] = [
+  { title: '消息', icon: 'menu/messages.png' },
+  { title: '通知', icon: 'menu/notices.png' },
   { title: '创作中心', icon: 'menu/creation.png' },
   { title: '关注/粉丝', icon: 'menu/follows.png' },
   { title: '收藏', icon: 'menu/favourites.png' },

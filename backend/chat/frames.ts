@@ -1,4 +1,5 @@
 import type { ChatContent, ChatLocation, ChatTip } from '@contract'
+import { tellUnread } from '../notices/unread'
 import { number, record, text } from '../read'
 import type { Store } from '../store'
 import { postMessage } from './messages'
@@ -58,6 +59,8 @@ function readContent(
 export function takeFrame(store: Store, userId: number, frame: Fields) {
   const me = store.users.get(userId)!
   const { conversationType, readType, to } = frame
+  // An app that has just connected shows what is new.
+  if (conversationType === 'LOGIN') return tellUnread(store, userId)
   const type = conversationType === 'MESSAGE_READ' ? readType : conversationType
   if (type !== 'C2C' && type !== 'PRIVATE_C2C') return
   const room = roomWith(store, me, readPeer(to), type)

@@ -1,4 +1,5 @@
 import type { UnreadCounts, WsFrame } from '@contract'
+import { shallowRef } from 'vue'
 import { globalData } from './globalData'
 import { emit } from '@/runtime/events'
 import { frontPage } from '@/runtime/stack'
@@ -12,13 +13,17 @@ declare global {
 
 const MY_TAB = 2
 
+/** What the user has not read, as the backend told last. */
+export const unread = shallowRef({ messages: 0, notices: 0 })
+
 export function updateUnreadBadge({ data }: WsFrame<'onTotalUnreadMessageCountUpdated'>) {
   emit('TotalUnreadMessageCount', data)
+  const messages = Number(data.chat_data) + Number(data.private_data)
+  unread.value = { messages, notices: Number(data.other_data) }
   // The My page shows the counts itself.
   if (frontPage.value?.path === '/pages/my/index') return
-  const messages = Number(data.chat_data) + Number(data.private_data)
   if (messages) setTabBarBadge(MY_TAB, messages > 99 ? '99+' : String(messages))
-  else if (Number(data.other_data)) showTabBarRedDot(MY_TAB)
+  else if (unread.value.notices) showTabBarRedDot(MY_TAB)
   else removeTabBarBadge(MY_TAB)
 }
 

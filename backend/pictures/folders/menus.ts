@@ -3,6 +3,8 @@ import { inFolder, type Drawings } from '../svg'
 
 /** The menu entries that the backend chooses. */
 export const menus: Drawings = inFolder('/static/img/menu/', {
+  'messages.png': tile('green', 'chat-circle-dots-fill'),
+  'notices.png': tile('orange', 'bell-ringing-fill'),
   'assistant.png': tile('violet', 'chats-circle-fill'),
   'business.png': tile('orange', 'handshake-fill'),
   'news.png': tile('blue', 'newspaper-fill'),
