@@ -1,5 +1,6 @@
 import type { Flag } from './answer'
 import type { PostingListType } from './jobs'
+import type { JobSeekerItem } from './seekers'
 import type { FeeType } from './work'
 
 /** The introduction fee: 0 none due yet, 10 to pay, 30 paid, 40 not paid in time. */
@@ -161,7 +162,7 @@ export interface JobOrder extends OrderTerms {
   /** The worker's number, for the boss once he may have it. */
   mobile: string
   to_user: { user_id: number }
-  user_man: { user_id: number; avatar: string; real_name: string; is_real: Flag; list_id: number }
+  user_man: { user_id: number; avatar: string; real_name: string; is_real: Flag }
   job_info: OrderPosting
   /** 0 shows the worker on the page of a failed order. */
   is_matching_job: Flag
@@ -190,23 +191,8 @@ export interface JobApplicationItem extends OrderTerms {
   create_time: string
   /** The number of applications that the posting has had. */
   is_order_count: number
-  apply_user: {
-    /** The applicant's job-seeker post; 0 without one. */
-    id: number
-    user_id: number
-    avatar: string
-    real_name: string
-    nickname: string
-    is_online: Flag
-    is_online_view: string
-    sex: 0 | 1 | 2
-    age: number
-    ethnic: string
-    work: string
-    wages: string
-    wages_view: string
-    strengths: string
-  }
+  /** The applicant's job-seeker post; its `id` is 0 when he has none. */
+  apply_user: JobSeekerItem
 }
 
 /** One of the worker's own orders in his records. */

@@ -27,7 +27,7 @@ const statuses: Record<JobStatus, string> = {
 
 const cityName = (id: number) => region(id)?.cityName ?? '全国'
 
-export function person(store: Store, user: User): WorkerCard {
+function person(store: Store, user: User): WorkerCard {
   const { id, avatar, realName, nickname, sex, birthday, ethnic } = user
   return {
     user_id: id,

@@ -7,11 +7,11 @@ import type {
   TakingRecordItem,
 } from '@contract'
 import { isOpen } from '../jobs/postings'
-import { presence, resumeOf } from '../jobs/people'
-import { person } from '../jobs/seekers'
+import { ownerOf, resumeOf } from '../jobs/people'
+import { seekerRow } from '../jobs/seekers'
 import { wageView } from '../jobs/wages'
 import { dateText, flag, monthAndDay, timeText, yearsSince } from '../jobs/wording'
-import type { User } from '../records'
+import type { SeekerPost, User } from '../records'
 import type { Store } from '../store'
 import { isUnlocked } from '../unlocks'
 import { tagNames, workName } from '../workTypes'
@@ -44,25 +44,29 @@ function posting(store: Store, order: Order): OrderPosting {
   }
 }
 
-/** The worker with what he looks for: the kind of work that the order is about, else his latest wish. */
+/** Of a worker who has not said what he looks for. */
+const anyWork = {
+  id: 0,
+  type: 1,
+  workId: 0,
+  cityId: 0,
+  tagIds: [],
+  isFee: 0,
+  fee: 0,
+  feeArrival: 1,
+  negotiable: true,
+  wages: [0, 0],
+  wagesUnit: 1,
+  urgentUntil: 0,
+  releasedAt: 0,
+} satisfies Omit<SeekerPost, 'userId'>
+
+/** The worker's post for the kind of work that the order is about, else his latest. */
 function applicant(store: Store, order: Order) {
-  const user = store.users.get(order.workerId)!
   const { workId } = postingOf(store, order)
-  const posts = store.seekerPosts.filter(({ userId }) => userId === user.id)
+  const posts = store.seekerPosts.filter(({ userId }) => userId === order.workerId)
   const post = posts.find((post) => post.workId === workId) ?? posts.at(-1)
-  const { wages, wages_view } = post ? wageView(post) : { wages: '面议', wages_view: '' }
-  const resume = resumeOf(store, user)
-  return {
-    ...person(store, user),
-    ...presence(store, user),
-    id: post?.id ?? 0,
-    work: post ? workName(store, post.workId) : '不限',
-    wages,
-    wages_view,
-    strengths: resume.strengths,
-    join_web_years: yearsSince(store.now(), resume.startedOn),
-    is_real: user.isReal,
-  }
+  return seekerRow(store, post ?? { ...anyWork, userId: order.workerId })
 }
 
 const hasRated = (store: Store, order: Order, user: User) =>
@@ -117,11 +121,14 @@ export function centreRow(store: Store, order: Order, user: User): JobOrderItem 
     sex: worker.sex,
     age: worker.age,
     ethnic: worker.ethnic,
-    join_web_years: worker.join_web_years,
+    join_web_years: yearsSince(
+      store.now(),
+      resumeOf(store, ownerOf(store, { userId: order.workerId })).startedOn,
+    ),
     work_name: worker.work,
     wages: worker.wages,
     wages_unit_view: worker.wages_view,
-    strengths: worker.strengths,
+    strengths: worker.strengths ?? '',
   }
 }
 
@@ -141,7 +148,7 @@ const feeSteps = ({ paidAt, fee }: Order): JobOrder['step'] =>
 
 export function orderDetail(store: Store, order: Order, user: User): JobOrder {
   const step = stepOf(store, order)
-  const worker = applicant(store, order)
+  const worker = store.users.get(order.workerId)!
   const start = Date.parse(order.entryDate)
   const failedAt = step === 'feeLate' ? order.until : step === 'refused' ? order.endedAt : undefined
   return {
@@ -160,14 +167,13 @@ export function orderDetail(store: Store, order: Order, user: User): JobOrder {
     failure_to_accept_order_time: at(failedAt),
     show_cancel_orders: flag(step === 'taken' || canCancel(store, user, order)),
     is_reapply: flag(order.restarted),
-    mobile: knowsNumber(store, order, user) ? store.users.get(order.workerId)!.mobile : '',
+    mobile: knowsNumber(store, order, user) ? worker.mobile : '',
     to_user: { user_id: otherId(order, user) },
     user_man: {
-      user_id: worker.user_id,
+      user_id: worker.id,
       avatar: worker.avatar,
-      real_name: worker.real_name || worker.nickname,
-      is_real: worker.is_real,
-      list_id: worker.id,
+      real_name: worker.realName || worker.nickname,
+      is_real: worker.isReal,
     },
     job_info: posting(store, order),
     is_matching_job: 0,

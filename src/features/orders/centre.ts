@@ -1,4 +1,4 @@
-import type { JobOrderItem } from '@contract'
+import type { JobOrderItem, OrderCentrePage } from '@contract'
 import {
   certify,
   certifyAgain,
@@ -150,17 +150,16 @@ export const menu = (order: Order, role: Role): Control[] => {
   return shows ? entries.filter(({ when }) => when(order)) : []
 }
 
-/** The tabs with their `take_type`; a badge counts those that somebody waits for. */
-export const tabs = (role: Role) =>
-  [
-    { type: 0, text: '全部' },
-    { type: 3, text: role === 1 ? '邀请中' : '申请中', badge: 'type_3' },
-    { type: 1, text: '待处理', badge: 'type_1' },
-    { type: 4, text: '已完成' },
-    { type: 7, text: '取消中' },
-    { type: 5, text: '接单失败' },
-    { type: 6, text: '已取消' },
-  ] as const
+/** The tabs by their `take_type`. Those where somebody waits for an answer count their orders. */
+export const tabs = (role: Role, { type_1, type_3 }: Pick<OrderCentrePage, 'type_1' | 'type_3'>) => [
+  { value: 0, text: '全部' },
+  { value: 3, text: role === 1 ? '邀请中' : '申请中', count: type_3 },
+  { value: 1, text: '待处理', count: type_1 },
+  { value: 4, text: '已完成' },
+  { value: 7, text: '取消中' },
+  { value: 5, text: '接单失败' },
+  { value: 6, text: '已取消' },
+]
 
 /** How an order stands, as the card's corner says it. */
 export function stateLabel(order: Order, role: Role) {

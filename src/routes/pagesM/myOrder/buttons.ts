@@ -1,0 +1,32 @@
+import type { TakingRecordItem } from '@contract'
+import type { CardButton } from '@/features/orders/CardFoot.vue'
+import { certify, openCertificate, openRating, rate } from '@/features/orders/openOrder'
+import type { OrderActions } from '@/features/orders/useOrderActions'
+import { openPage } from '@/runtime/stack'
+
+const pay = ({ order_people_id, order_pay_id }: TakingRecordItem) =>
+  openPage('/pagesCommon/jiedanpayFee', { order_people_id, order_pay_id, way: 1 })
+
+/** Of an order that is under way. */
+function nextStep(row: TakingRecordItem, { agree }: OrderActions): CardButton[] {
+  if (row.status === 0) return row.initia_type === 1 ? [{ text: '同意', run: () => agree(row) }] : []
+  if (!row.entry_time) return [{ text: '待确认上岗时间' }]
+  return [row.order_pay_status === 40 ? { text: '支付超时' } : { text: '去支付', run: () => pay(row) }]
+}
+
+/** Of a taken job: the proof of the start of work, then the rating. */
+function afterTaking(row: TakingRecordItem): CardButton[] {
+  const { entry_audit_status, order_people_id, user_id, ccor_status } = row
+  if (entry_audit_status === '') return [{ text: '上岗认证', run: () => certify(row) }]
+  const details = { text: '认证详情', run: () => openCertificate(row) }
+  if (entry_audit_status !== 1) return [details]
+  return ccor_status === 0
+    ? [details, { text: '去评分', run: () => rate(order_people_id, user_id, 2) }]
+    : [details, { text: '评分详情', plain: true, run: () => openRating(order_people_id, user_id, 2) }]
+}
+
+export function recordButtons(row: TakingRecordItem, actions: OrderActions): CardButton[] {
+  if (row.status < 2) return nextStep(row, actions)
+  const remove: CardButton = { text: '删除', plain: true, run: () => actions.remove(row) }
+  return [remove, ...(row.status === 3 ? afterTaking(row) : [])]
+}
