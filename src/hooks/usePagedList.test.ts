@@ -45,3 +45,9 @@ test('a late answer to an older question is dropped', async () => {
   await first
   expect(list.rows).toEqual([2])
 })
+
+test.each([[null], [{}], ['']])('%j for no rows is an empty list, not a failure', async (nothing) => {
+  const list = usePagedList(async () => nothing as unknown as number[], alone)
+  await list.reload()
+  expect(list).toMatchObject({ rows: [], failed: false, ended: true })
+})
