@@ -1,5 +1,6 @@
 import type { Flag, Id } from './answer'
-import type { FeeType } from './work'
+import type { PostingListType } from './jobs'
+import type { OrderTerms } from './orders'
 
 /** A line that each side reads in its own words. */
 interface Lines {
@@ -22,17 +23,9 @@ interface ItemPointer {
   list_type: number
 }
 
-/** The terms of an order as its cards carry them. */
-interface OrderCard {
-  order_people_id: Id
-  is_fee: Flag
-  fee_type: FeeType
-  fee: string | number
-  /** Percent of the wages. */
-  fee_ceil: string | number
-}
-
-interface OrderRequestCard extends OrderCard, ItemPointer {
+interface OrderRequestCard extends OrderTerms {
+  list_id: number
+  list_type: PostingListType
   title: string
   /** It starts at 0: the card asks for the present state itself. */
   status: number
@@ -95,11 +88,10 @@ interface NoticeTips {
 interface CardTips {
   orderTaking: OrderRequestCard
   orderInvitation: OrderRequestCard & {
-    entry_time?: string | null
     order_remaining_time?: number
     to_user_id?: Id
   }
-  orderFeedback: OrderCard & { feedback_view: string }
+  orderFeedback: OrderTerms & { feedback_view: string }
   electronicResume: ResumeCard
   electronicHairResume: ResumeCard
   /** A resume to look at: `id` is its owner. */
@@ -121,3 +113,9 @@ export type ChatTip =
   | PostingCardTip
   | { type: 'map'; tipType: 'mapData'; data: ChatLocation }
   | { type: 'OrderPay'; tipType?: undefined; data: { order_people_id: Id; fee: string | number } }
+
+/** What a tip of a kind carries. */
+export type TipData<Kind extends NonNullable<ChatTip['tipType']>> = Extract<
+  ChatTip,
+  { tipType: Kind }
+>['data']

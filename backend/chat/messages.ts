@@ -14,7 +14,11 @@ const newId = (store: Store, room: Room) =>
 /** Puts a message into a room and shows it to both members. The same one arriving again changes nothing. */
 export function postMessage(store: Store, room: Room, fromId: number, draft: Draft): ChatRecord {
   const known = draft.ID && room.messages.findLast(({ ID }) => ID === draft.ID)
-  if (known) return known
+  if (known) {
+    // Its writer asks whether it has arrived.
+    if (known.fromId === fromId) deliver(store, room, known, fromId)
+    return known
+  }
   const message: ChatRecord = {
     isRedDot: true,
     ...draft,
@@ -24,14 +28,18 @@ export function postMessage(store: Store, room: Room, fromId: number, draft: Dra
     at: store.now(),
   }
   room.messages.push(message)
-  const frame = typeOf(room) === 'C2C' ? 'onMessageReceived' : 'onMessageSameRoleReceived'
   for (const { userId } of room.members) {
-    store.live.send(userId, frame, [packed(messageFor(store, room, message, userId))])
+    deliver(store, room, message, userId)
     store.live.send(userId, 'onConversationListUpdated', null)
     if (userId !== fromId) tellUnread(store, userId)
   }
   if (isJobChat(room)) tellButtons(store, room)
   return message
+}
+
+function deliver(store: Store, room: Room, message: ChatRecord, userId: number) {
+  const frame = typeOf(room) === 'C2C' ? 'onMessageReceived' : 'onMessageSameRoleReceived'
+  store.live.send(userId, frame, [packed(messageFor(store, room, message, userId))])
 }
 
 /** A line or a card that the backend writes in a member's name. Answers its message id, by which later ones name it. */

@@ -1,4 +1,4 @@
-import type { ChatTip } from '@contract'
+import type { ChatTip, PostingListType } from '@contract'
 import { tellButtons } from '../chat/buttons'
 import { postTip } from '../chat/messages'
 import { jobRoom } from '../chat/rooms'
@@ -50,7 +50,7 @@ const tellLine = (
 export function tellStart(
   store: Store,
   order: Order,
-  posting: { title: string; list_id: number; list_type: number },
+  posting: { title: string; list_id: number; list_type: PostingListType },
 ) {
   const invited = order.from === 'boss'
   const word = invited ? '邀请' : '申请'

@@ -34,7 +34,25 @@ export const requestAlbumAccess = async () =>
 /** The app's page in the phone's settings. */
 export const openAlbumSettings = () => askForAccess('系统设置 · Zentrovi', '保存图片到相册')
 
-/** Puts a picture into the album as a PNG file. A browser downloads it. */
+/** A browser puts into its downloads what a phone puts into the album. */
+function keep(address: string, name: string) {
+  const link = document.createElement('a')
+  link.href = address
+  link.download = name
+  link.click()
+}
+
+/** Puts a video into the album. Answers whether it could be loaded. */
+export async function saveVideo(address: string) {
+  const reply = await fetch(address)
+  if (!reply.ok) return false
+  const file = URL.createObjectURL(await reply.blob())
+  keep(file, address.split('/').at(-1)!)
+  URL.revokeObjectURL(file)
+  return true
+}
+
+/** Puts a picture into the album as a PNG file. */
 export async function savePicture(address: string) {
   const image = new Image()
   image.src = address
@@ -43,8 +61,5 @@ export async function savePicture(address: string) {
   canvas.width = image.naturalWidth
   canvas.height = image.naturalHeight
   canvas.getContext('2d')!.drawImage(image, 0, 0)
-  const link = document.createElement('a')
-  link.href = canvas.toDataURL('image/png')
-  link.download = `${Date.now()}.png`
-  link.click()
+  keep(canvas.toDataURL('image/png'), `${Date.now()}.png`)
 }

@@ -9,9 +9,17 @@ import type {
   WsFrame,
   WsFrames,
 } from '@contract'
+import { emit } from '@/runtime/events'
 import { storage } from '@/runtime/storage'
 import { apiPost } from './api'
 import { WebSocketClient } from './websocket'
+
+declare global {
+  interface AppEvents {
+    /** There is a connection again. What came or was sent while there was none may be missing. */
+    'chat-connected': undefined
+  }
+}
 
 /** The two sides of a one-to-one chat, as its messages name them. */
 export interface ChatSendContext {
@@ -94,7 +102,12 @@ class ChatClient {
 
   /** Connects unless there is a connection. `timeout` is the time between two heartbeats. */
   getInstance(url: string, timeout: number) {
-    this.webSocket ??= new WebSocketClient(url, timeout, (frame) => this.trigger(frame))
+    this.webSocket ??= new WebSocketClient(
+      url,
+      timeout,
+      (frame) => this.trigger(frame),
+      () => emit('chat-connected', undefined),
+    )
     return this
   }
 

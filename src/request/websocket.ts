@@ -27,6 +27,7 @@ export class WebSocketClient {
     private readonly url: string,
     private readonly timeout: number,
     private readonly receive: (frame: WsFrame) => void,
+    private readonly onConnected: () => void,
   ) {
     this.connectSocketInit()
   }
@@ -35,6 +36,7 @@ export class WebSocketClient {
     const socket = new WebSocket(this.url)
     socket.addEventListener('open', () => {
       this.send(createLoginFrame())
+      this.onConnected()
       this.heartbeatInterval = setInterval(() => this.send(createPingFrame()), this.timeout)
     })
     socket.addEventListener('message', ({ data }) => this.receive(JSON.parse(data)))

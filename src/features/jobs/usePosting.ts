@@ -44,6 +44,10 @@ export function usePosting() {
         load,
       )
     },
+    async chat() {
+      const { chatWithOwner } = await import('@/features/contact/contact')
+      return chatWithOwner(posting.value!, posting.value!.list_type)
+    },
     report: (check?: Parameters<typeof openReport>[1]) => openReport(reportSubject(posting.value!), check),
   }
 }

@@ -87,7 +87,11 @@ export function useOrderActions(changed: () => unknown) {
       }),
 
     /** After an order that came to nothing: the worker applies again, the boss invites again. */
-    restart: (order: Order & { job_info: OrderPosting }, to_user_id: Id, role: 1 | 2) =>
+    restart: (
+      order: Order & { job_info: Pick<OrderPosting, 'list_id' | 'list_type'> },
+      to_user_id: Id,
+      role: 1 | 2,
+    ) =>
       run(async () => {
         const { list_id, list_type } = order.job_info
         if ((await ask('/order/reapply_order', { order_people_id: order.order_people_id })) === undefined)

@@ -21,6 +21,10 @@ export function useSeekerPost() {
         change({ is_show_mobile: 1, user_info: { ...user_info, mobile } }),
       )
     },
+    async chat() {
+      const { chatWithOwner } = await import('@/features/contact/contact')
+      return chatWithOwner(post.value!, 2)
+    },
     report() {
       const { id, work, city, wages, wages_view, is_fee, job_tag, user_info, release_time } = post.value!
       return openReport({

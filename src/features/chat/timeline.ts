@@ -1,0 +1,123 @@
+import { shallowReactive } from 'vue'
+import type { ChatMessage, ChatTip, TipData } from '@contract'
+import { formatShowTime } from './time'
+
+/** A message as the list draws it. */
+export interface Row {
+  message: ChatMessage
+  /** Stands above it. */
+  time?: string
+}
+
+function parseJsonSafe(value: unknown) {
+  if (typeof value !== 'string') return value
+  try {
+    return JSON.parse(value) as unknown
+  } catch {
+    return value
+  }
+}
+
+/** The record inside a custom message. */
+export const tipOf = (message: ChatMessage) =>
+  message.type === 'TIMCustomElem' ? (message.payload.data as ChatTip) : undefined
+
+/** What a card is about, for the component that draws its kind. */
+export const dataOf = <Kind extends NonNullable<ChatTip['tipType']>>(message: ChatMessage) =>
+  tipOf(message)!.data as TipData<Kind>
+
+/** Live messages carry their records as text. */
+function unpacked(message: ChatMessage): ChatMessage {
+  if (message.type !== 'TIMCustomElem') return message
+  const data = parseJsonSafe(message.payload.data)
+  return { ...message, payload: { ...message.payload, data, extension: data } }
+}
+
+/** A request for a resume shows each side its own half. */
+function isFor(role: number, message: ChatMessage) {
+  if (message.isResumeTips) return role !== 2
+  const tip = tipOf(message)
+  if (tip?.tipType === 'electronicResume') return role !== 1
+  return tip?.tipType !== 'topResumeRequestType' || tip.data.fromRoleStatus === role
+}
+
+export interface Timeline {
+  /** Oldest first. */
+  rows: Row[]
+  /** The last change put messages before the first one. */
+  grewUp: boolean
+  /** The peer has read up to this place. */
+  readTo: number
+  /** The newest place that the backend has told. */
+  readonly newest: number
+  take: (messages: readonly ChatMessage[], older?: boolean) => void
+  /** Tells when the conversation began. */
+  timeFirst: () => void
+  markRead: () => void
+}
+
+/** So many messages close together get one time among them. */
+const CLOSE_MESSAGES = 7
+
+/** Messages that the backend has not numbered yet come last. */
+const place = ({ seq = Infinity }: ChatMessage) => seq
+
+/**
+ * The messages of a conversation, each once and in the backend's order, whether they come from its history, live or
+ * from the user. `gap` is how many seconds of silence are told by a time.
+ */
+export function createTimeline(role: number, gap: number) {
+  const byId = new Map<string, Row>()
+  let closeMessages = 0
+
+  /** Whether a message gets a time. It keeps it, whatever comes later. */
+  function needsTime(message: ChatMessage, older: ChatMessage, isNewest: boolean) {
+    if (Number(message.time) - Number(older.time) > gap) return true
+    if (isNewest || ++closeMessages <= CLOSE_MESSAGES) return false
+    closeMessages = 1
+    return true
+  }
+
+  function withTime({ message }: Row): Row {
+    const row = { message, time: formatShowTime(message.time) }
+    byId.set(message.ID, row)
+    return row
+  }
+
+  const settled = new Set<string>()
+  function labelled(rows: Row[]) {
+    for (let i = rows.length - 1; i > 0; i--) {
+      const { message } = rows[i]!
+      if (settled.has(message.ID)) continue
+      settled.add(message.ID)
+      if (!needsTime(message, rows[i - 1]!.message, i === rows.length - 1)) continue
+      rows[i] = withTime(rows[i]!)
+    }
+    return rows
+  }
+
+  const timeline: Timeline = shallowReactive({
+    rows: [],
+    grewUp: false,
+    readTo: 0,
+    get newest() {
+      return timeline.rows.findLast(({ message }) => message.seq)?.message.seq ?? 0
+    },
+    take(messages, older = false) {
+      for (const message of messages.map(unpacked))
+        if (isFor(role, message)) byId.set(message.ID, { ...byId.get(message.ID), message })
+      timeline.grewUp = older
+      timeline.rows = labelled(
+        [...byId.values()].sort((one, other) => place(one.message) - place(other.message) || 0),
+      )
+    },
+    timeFirst() {
+      const [first, ...rest] = timeline.rows
+      if (first) timeline.rows = [withTime(first), ...rest]
+    },
+    markRead() {
+      timeline.readTo = timeline.newest
+    },
+  })
+  return timeline
+}

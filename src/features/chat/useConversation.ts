@@ -1,0 +1,168 @@
+import { inject, provide, shallowReactive, type InjectionKey } from 'vue'
+import type { ChatMessage, ChatProfile, ChatTip, FeeNotice, WsFrame } from '@contract'
+import { ask } from '@/request/ask'
+import { MyImChat } from '@/request/myImChat'
+import { toast } from '@/runtime/feedback'
+import { onEvent, onShow, onUnload, usePage } from '@/runtime/page'
+import { frontPage } from '@/runtime/stack'
+import { storage } from '@/runtime/storage'
+import type { ChatKind } from './kinds'
+import { confirmSent, sendLater, sendMessage } from './outbox'
+import { createTimeline } from './timeline'
+
+const PAGE = 15
+
+/** A one-to-one conversation: its messages, older ones on demand, live ones as they come, and the user's own. */
+export function useConversation(kind: ChatKind) {
+  const page = usePage()
+  const { conversationID = '', room_id = '' } = page.query
+  const peerId = conversationID.replace(/^(PRIVATE_)?C2C/, '')
+  const role = Number(storage.get('roleStatus'))
+  const timeline = createTimeline(role, kind.gap)
+
+  let cursor = ''
+  const read = (nextReqMessageID: string) =>
+    kind.getHistory({ conversationID: peerId, nextReqMessageID, page: PAGE }).then(({ data }) => {
+      confirmSent(data.messageList)
+      return data
+    })
+
+  /** The next older messages, at first the newest. */
+  async function loadOlder() {
+    if (chat.loading || chat.isCompleted) return
+    chat.loading = true
+    chat.failed = false
+    try {
+      const isFirst = !chat.isOpen
+      const { messageList, nextReqMessageID, isCompleted } = await read(cursor)
+      cursor = nextReqMessageID
+      chat.isCompleted = isCompleted
+      timeline.take(messageList, !isFirst)
+      if (isCompleted && kind.timesFirst) timeline.timeFirst()
+      chat.isOpen = true
+      if (isFirst) tellRead()
+    } catch {
+      chat.failed = true
+    } finally {
+      chat.loading = false
+    }
+  }
+
+  /** Reads back to what the page knows: frames of a broken connection are gone. */
+  async function catchUp() {
+    if (!chat.isOpen) return loadOlder()
+    const known = timeline.newest
+    const missed: ChatMessage[] = []
+    for (let next = ''; ;) {
+      const { messageList, nextReqMessageID, isCompleted } = await read(next)
+      missed.push(...messageList)
+      next = nextReqMessageID
+      if (isCompleted || messageList.some(({ seq = 0 }) => seq <= known)) break
+    }
+    timeline.take(missed)
+    tellRead()
+  }
+
+  /** The same two people also talk in other roles. */
+  const isHere = (message: ChatMessage) =>
+    Number(message.role_status) === (message.flow === 'out' ? role : kind.peerRole(role)) &&
+    String(message.flow === 'out' ? message.to : message.from) === peerId
+
+  function receive({ data }: { data: (ChatMessage | FeeNotice)[] }) {
+    const messages = data.filter((message) => 'ID' in message).filter(isHere)
+    if (messages.length > 0) timeline.take(messages)
+    // Whatever a card says: how things stand is asked of the backend.
+    if (messages.length < data.length || messages.some(({ type }) => type === 'TIMCustomElem')) chat.news++
+    if (messages.some(({ flow }) => flow === 'in')) tellRead()
+  }
+
+  /** Only what was seen is read. */
+  function tellRead() {
+    if (frontPage.value !== page || document.visibilityState !== 'visible') return
+    const from = chat.profile?.user.id ?? ''
+    MyImChat.setMessageRead({
+      readType: kind.type,
+      conversationType: 'MESSAGE_READ',
+      to: peerId,
+      from,
+    })
+  }
+
+  const onRead = ({ data }: WsFrame<ChatKind['read']>) => {
+    if (String(data.room_id) === room_id) timeline.markRead()
+  }
+
+  MyImChat.on(kind.received, receive)
+  MyImChat.on(kind.read, onRead)
+  onUnload(() => {
+    MyImChat.off(kind.received, receive)
+    MyImChat.off(kind.read, onRead)
+  })
+  onEvent('chat-connected', () => void catchUp().catch(console.error))
+  onShow(() => {
+    tellRead()
+    if (chat.isOpen) chat.news++
+  })
+
+  async function loadProfile() {
+    chat.profile ??= await ask('/chat/get_chat_user_profile', { to_user_id: conversationID })
+    return chat.profile
+  }
+
+  const options = { conversationType: kind.type, to: peerId }
+
+  const chat = shallowReactive({
+    kind,
+    role,
+    peerId,
+    timeline,
+    profile: undefined as ChatProfile | undefined,
+    /** The newest messages are there. */
+    isOpen: false,
+    isCompleted: false,
+    loading: false,
+    failed: false,
+    /** Grows when orders or resumes may stand elsewhere than the cards show. */
+    news: 0,
+    loadOlder,
+    /** Answers whether the text is on its way. If not, the user was told and keeps it. */
+    async sendText(text: string, isResumeTips = false) {
+      const profile = await loadProfile()
+      if (!profile) return false
+      const message = MyImChat.createTextMessage(
+        { ...options, payload: { text }, isResumeTips, isRedDot: !isResumeTips },
+        { room_id, profile },
+      )
+      try {
+        timeline.take([await sendMessage(message)])
+        return true
+      } catch {
+        toast('网络已断开，消息没有发出，请稍后重试', 3000)
+        return false
+      }
+    },
+    /** A card waits for the connection if there is none. */
+    async sendTip(tip: ChatTip, description: string, isRedDot = true) {
+      const profile = await loadProfile()
+      if (!profile) return
+      const data = JSON.stringify(tip)
+      const message = MyImChat.createCustomMessage(
+        { ...options, isRedDot, payload: { data, description, extension: data } },
+        { room_id, profile },
+      )
+      timeline.take([await sendMessage(message).catch(() => sendLater(message))])
+    },
+  })
+
+  void loadProfile().catch(console.error)
+  void loadOlder()
+  provide(key, chat)
+  return chat
+}
+
+export type Conversation = ReturnType<typeof useConversation>
+
+const key: InjectionKey<Conversation> = Symbol('conversation')
+
+/** The conversation that a message or a card stands in. */
+export const useChat = () => inject(key)!

@@ -1,0 +1,41 @@
+import { onBeforeUnmount, shallowRef, watch, type ShallowRef } from 'vue'
+import type { Api } from '@contract'
+import { apiPost } from '@/request/api'
+import { useChat, type Conversation } from './useConversation'
+
+interface Answer {
+  data: ShallowRef<unknown>
+  /** The news that it already knows. */
+  as: number
+}
+
+/** Cards come and go while the list scrolls. What they have learnt stays with their conversation. */
+const answers = new WeakMap<Conversation, Map<string, Answer>>()
+
+/** Who flings past a card asks nothing for it. */
+const GLANCE = 120
+
+/** What the backend says now of what a card is about. Asked again after news, unless it never changes. */
+export function useLive<P extends keyof Api>(path: P, body: Api[P]['body'], changes = true) {
+  const chat = useChat()
+  const known = answers.get(chat) ?? new Map<string, Answer>()
+  answers.set(chat, known)
+  const key = path + JSON.stringify(body)
+  const answer = known.get(key) ?? { data: shallowRef(), as: -1 }
+  known.set(key, answer)
+
+  async function load(anyway = false) {
+    if (!anyway && (answer.as === chat.news || (!changes && answer.data.value))) return
+    answer.as = chat.news
+    const reply = await apiPost(path, ...([body] as never)).catch(() => undefined)
+    if (reply?.code === 200) answer.data.value = reply.data
+    else answer.as = -1
+  }
+  const timer = setTimeout(load, GLANCE, false)
+  onBeforeUnmount(() => clearTimeout(timer))
+  watch(
+    () => chat.news,
+    () => load(),
+  )
+  return { state: answer.data as ShallowRef<Api[P]['data'] | undefined>, load }
+}
