@@ -10,7 +10,8 @@ type Cause = Entry['cause']
 const coins = '/static/img/distribution/profit_type_2.png'
 const wallet = '/static/images/icon_Payment_balance.png'
 const friend = '/static/img/distribution/profit_type_1.png'
-const wechat = '/static/img/my/icon_recharge_details.png'
+const wechat = '/static/img/generalPurpose/icon_weChat.png'
+const payout = '/static/img/my/icon_recharge_details.png'
 const rocket = '/static/img/my/icon_improv@2x.png'
 
 /** What an entry says of its cause, and its picture. */
@@ -25,8 +26,8 @@ const causes: Record<Cause, [remark: string, icon: string]> = {
   points: ['余额购买积分', coins],
   topUp: ['充值到余额', wechat],
   conversion: ['余额转换为积分', coins],
-  withdrawal: ['从余额提现', wallet],
-  refund: ['款项已退回', wallet],
+  withdrawal: ['从余额提现', payout],
+  refund: ['款项已退回', payout],
   wages: ['工资已到账', wallet],
   introductionFee: ['支付接单介绍费', wallet],
   cancellationFee: ['取消接单支付的服务费', wallet],

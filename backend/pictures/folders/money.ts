@@ -57,7 +57,7 @@ export const money: Drawings = {
     'bg_balance_2.png': panels.plate('orange', 'wallet-fill', 702, 260),
     'icon_takeOrders.png': illustrations.emblem('construction-worker', 'orange'),
     'icon_take_zp.png': illustrations.emblem('megaphone', 'blue'),
-    'icon_recharge_details.png': disc('#2dc100', 'wechat-logo-fill'),
+    'icon_recharge_details.png': solid('green', 'hand-withdraw-fill'),
     'img_zhuangs-left@2x.png': ornament('left'),
     'img_zhuangs-right@2x.png': ornament('right'),
 
