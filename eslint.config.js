@@ -44,6 +44,13 @@ export default ts.config(
       // Ids are named as the backend names them.
       'vue/prop-name-casing': 'off',
       '@typescript-eslint/no-explicit-any': 'error',
+      'vue/no-restricted-syntax': [
+        'error',
+        {
+          selector: "VElement[rawName='van-popup']",
+          message: 'The back key closes a PopupLayer, not the page below it',
+        },
+      ],
     },
   },
   ...floorRules,

@@ -3,11 +3,11 @@ import { toAddress, type Values } from '@/runtime/address'
 import { dialog, useAnswer } from './dialog'
 
 const openPage = vi.hoisted(() => vi.fn<(path: string, values: Values) => Promise<boolean>>())
-vi.mock('@/runtime/stack', () => ({ openPage, goBack: vi.fn() }))
+vi.mock('@/runtime/stack', () => ({ openPage, closeDialog: vi.fn() }))
 
 const page = vi.hoisted(() => ({ address: '', unload: () => {} }))
 vi.mock('@/runtime/page', () => ({
-  usePage: () => ({ address: page.address }),
+  usePage: () => ({ ...page }),
   onUnload: (step: () => void) => (page.unload = step),
 }))
 

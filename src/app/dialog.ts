@@ -1,6 +1,6 @@
 import { toAddress } from '@/runtime/address'
 import { onUnload, usePage } from '@/runtime/page'
-import { goBack, openPage } from '@/runtime/stack'
+import { closeDialog, openPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 
 declare global {
@@ -105,12 +105,13 @@ export const defaultDialog = createDialog<RightsOptions>('/components/dialog/def
 export const dialogPermission = createDialog<PermissionOptions>('/components/dialog/dialogPermission')
 
 /** For the page of a dialog: gives the function that takes the answer and closes the page. */
-export function useAnswer(close: () => unknown = goBack) {
-  const { address } = usePage()
+export function useAnswer(close?: () => unknown) {
+  const page = usePage()
   let given: DialogAnswer = 'leave'
-  onUnload(() => finish(address, given))
+  onUnload(() => finish(page.address, given))
   return (answer: DialogAnswer) => {
     given = answer
-    close()
+    if (close) close()
+    else void closeDialog(page)
   }
 }

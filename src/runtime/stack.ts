@@ -7,7 +7,7 @@ import { loadCode } from './load'
 import { handleError, Page } from './page'
 import type { FindRoute } from './route'
 
-/** The open pages, bottom to top. */
+/** What is open, bottom to top. */
 const stack = shallowRef<readonly Page[]>([])
 /** Tab pages stay alive while another tab shows. */
 const tabs = new Map<string, Page>()
@@ -17,8 +17,14 @@ let visible: readonly Page[] = []
 /** The page that shows under any dialogs. */
 export const frontPage = shallowRef<Page>()
 
-export const openPages = () => stack.value
-export const topPage = () => stack.value.at(-1)
+/** Dialogs don't count: one may come at any time, and no page needs to know. */
+export const openPages = () => stack.value.filter((page) => !page.route.dialog)
+export const topPage = () => openPages().at(-1)
+
+/** Where the page lies that dialogs lie over. */
+const frontIndex = (pages: readonly Page[]) => pages.findLastIndex((page) => !page.route.dialog)
+/** Nobody has answered these yet: they stay when the page below them is left. */
+const openDialogs = () => stack.value.slice(frontIndex(stack.value) + 1)
 
 /** What the phone shows over the pages, such as its dialer or another app, and how to leave it. No page knows of it. */
 const screens = new Map<Page, () => void>()
@@ -72,12 +78,7 @@ async function place(pages: readonly Page[]) {
   for (const page of pages) if (page.route.tab) tabs.set(page.path, page)
 
   for (const page of visible) page.element!.hidden = true
-  visible = pages.slice(
-    Math.max(
-      0,
-      pages.findLastIndex((page) => !page.route.dialog),
-    ),
-  )
+  visible = pages.slice(Math.max(0, frontIndex(pages)))
   for (const page of visible) page.show()
   frontPage.value = visible[0]
 
@@ -126,12 +127,16 @@ export const openPage = (path: string, values?: Values) =>
 
 /** Replaces the top page. */
 export const redirectTo = (path: string, values?: Values) =>
-  arrive(toAddress(path, values), (page) => [...stack.value.slice(0, -1), page])
+  arrive(toAddress(path, values), (page) => [
+    ...stack.value.slice(0, frontIndex(stack.value)),
+    page,
+    ...openDialogs(),
+  ])
 
 /** Closes every page but the tab pages and shows one of these. Refuses any other page. */
 export async function switchTab(path: string) {
   const route = await start.findRoute(path)
-  return !!route?.tab && arrive(path, (page) => [page])
+  return !!route?.tab && arrive(path, (page) => [page, ...openDialogs()])
 }
 
 /** Closes every page, the tab pages too, and opens one. */
@@ -144,11 +149,14 @@ export function relaunch(path: string, values?: Values) {
 
 /** Goes back by a number of pages, at most to the first one. An inner page that stands alone gives way to Home. */
 export async function goBack(count = 1) {
-  const [first, ...others] = stack.value
-  if (first && !first.route.tab && !others.length) return void switchTab(start.home)
-  const rest = stack.value.slice(0, Math.max(1, stack.value.length - count))
-  if (await draw(rest.at(-1))) await place(rest)
+  const front = frontIndex(stack.value)
+  if (front < 1 && !stack.value[0]?.route.tab) return void switchTab(start.home)
+  const rest = stack.value.slice(0, Math.max(1, front + 1 - count))
+  if (await draw(rest.at(-1))) await place([...rest, ...openDialogs()])
 }
+
+/** Closes a dialog, whatever has come since. */
+export const closeDialog = (dialog: Page) => place(stack.value.filter((page) => page !== dialog))
 
 /** Shows a phone's screen over everything until it emits `leave`, and answers what it left with. */
 export const showScreen = (view: Component, props: object) =>
@@ -175,7 +183,7 @@ function leaveApp() {
  * stays open.
  */
 export function pressBack() {
-  const page = topPage()
+  const page = stack.value.at(-1)
   const [screen, leave] = [...screens].at(-1) ?? []
   const top = screen && screen.level > (page?.level ?? 0) ? screen : page
   const loading = currentLoading.value
@@ -183,6 +191,7 @@ export function pressBack() {
   const isHeld = loading?.mask && loading.level > (top?.level ?? 0)
   if (isOpen && !isHeld && !top?.takesBack()) {
     if (top === screen) leave?.()
+    else if (top?.route.dialog) void closeDialog(top)
     else if (stack.value.length > 1 || !top?.route.tab) void goBack()
     else leaveApp()
   }
@@ -198,7 +207,7 @@ async function restore(wanted: readonly string[]) {
   const pages = found.filter((page) => page && !page.route.dialog) as Page[]
   // A tab page always stands at the bottom.
   const bottom = pages.findLastIndex((page) => page.route.tab)
-  if (await draw(pages.at(-1))) await place(pages.slice(Math.max(0, bottom)))
+  if (await draw(pages.at(-1))) await place([...pages.slice(Math.max(0, bottom)), ...openDialogs()])
 }
 
 async function onAddress(address: string) {
