@@ -1,6 +1,7 @@
 import type {
   CommentNoticeItem,
   LikeFavouriteNoticeItem,
+  NoticeJumpInfo,
   NoticeRecord,
   RedDotKind,
   RedDots,
@@ -15,9 +16,11 @@ import { ago, flag, yearsSince } from '../jobs/wording'
 import { notify } from '../notices/notify'
 import type { Notice, NoticeContent } from '../notices/records'
 import { tellUnread } from '../notices/unread'
+import { numbers, stepOf } from '../orders/steps'
 import { likeComment, writeComment } from '../posts/comments'
 import { number, text } from '../read'
 import { refuse } from '../refusal'
+import type { Store } from '../store'
 
 type Kind = NoticeContent['kind']
 type NoticeOf<K extends Kind> = Notice & { content: Extract<NoticeContent, { kind: K }> }
@@ -83,6 +86,19 @@ const told = ({ store }: Call, { id, read, at }: Notice) => ({
 function actor({ store }: Call, userId: number, at: number) {
   const { avatar, realName, nickname } = store.users.get(userId)!
   return { avatar, real_name: realName, nickname, create_time: ago(store.now(), at) }
+}
+
+const orderPages = {
+  1: '/pagesCommon/orderOngoing',
+  2: '/pagesCommon/orderFail',
+  3: '/pagesCommon/orderOver',
+}
+
+function jumpOf(store: Store, jump: NoticeOf<'service'>['content']['jump']): NoticeJumpInfo {
+  if (!jump) return { page_home: '' }
+  if ('page' in jump) return { page_home: jump.page, business_id: jump.id, boss_view: jump.role ?? 0 }
+  const order = store.orders.get(jump.orderId)!
+  return { page_home: orderPages[numbers[stepOf(store, order)].page], business_id: order.id }
 }
 
 function commentRow(call: Call, { id, at, content: { fromId, commentId } }: NoticeOf<'comment'>) {
@@ -165,11 +181,7 @@ export const notices: Answers<NoticePaths> = {
         title,
         desc,
         expansion: money ? 'money' : '',
-        jump_info: {
-          page_home: jump?.page ?? '',
-          business_id: jump?.id,
-          boss_view: jump?.role ?? 0,
-        },
+        jump_info: jumpOf(call.store, jump),
       }
     }),
   '/my/system_notice_list': ({ page }, call) =>

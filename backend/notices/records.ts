@@ -10,8 +10,8 @@ export type NoticeContent =
       event: string
       title: string
       desc: string
-      /** The page that it leads to, with the id that this page reads and the role that it is for. */
-      jump?: { page: string; id: number; role?: Role }
+      /** Leads to an order as it stands, or to a page with the id that this reads and the role that it is for. */
+      jump?: { orderId: number } | { page: string; id: number; role?: Role }
       /** Movements of money lead to the balance log. */
       money?: true
     }

@@ -4,6 +4,7 @@ import { postTip } from '../chat/messages'
 import { jobRoom } from '../chat/rooms'
 import type { Store } from '../store'
 import { secondsLeft } from './steps'
+import { announce } from './announce'
 import type { Order, Side } from './records'
 import { termsOf } from './terms'
 
@@ -69,6 +70,7 @@ export function tellStart(
     tipType: invited ? 'tipInvitationToOrders' : 'tipOrderReceivingApplication',
     data: { to: `对方发出接单${word}`, from: `您已发出接单${word}` },
   })
+  announce(store, order, invited ? 'worker' : 'boss', 'started')
 }
 
 /** A line about what a side did. An answer comes with a card that tells how the order goes on. */
@@ -81,10 +83,13 @@ export function tellMove(store: Store, order: Order, by: Side, move: keyof typeo
       data: { ...termsOf(order), feedback_view },
     })
   tellLine(store, order, by, lines[move][by])
+  announce(store, order, by === 'boss' ? 'worker' : 'boss', move)
 }
 
-export const tellPaid = (store: Store, order: Order) =>
+export function tellPaid(store: Store, order: Order) {
   tellLine(store, order, 'worker', ['对方已支付成功', '您已支付成功', 1], '')
+  announce(store, order, 'boss', 'paid')
+}
 
 /** The boss has set date and fee after the worker's yes: the open chats of both read the order again. */
 export function tellTerms(store: Store, { id, bossId, workerId }: Order) {

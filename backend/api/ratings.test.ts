@@ -1,0 +1,50 @@
+// @vitest-environment node
+import { expect, test } from 'vitest'
+import { boss, startBackend, worker } from '../testing'
+
+const scores = (score: string) => ({
+  rate_score: score,
+  professional_competence: score,
+  attitude_at_work: score,
+  efficiency_of_attendance: score,
+  abide_by_the_law: score,
+  comments: '准时到场',
+  imgs: '',
+})
+
+test('only who had a job together rates, each job once, and the average follows', async () => {
+  const { store, ask, get } = await startBackend()
+  const stranger = 44
+  const rate = (rate_user_id: number, score = '0.5', order_people_id?: number) =>
+    ask('/user/rate_user_score', { type: 1, rate_user_id, order_people_id, ...scores(score) }, boss)
+
+  expect((await rate(stranger)).msg).toBe('接单成功后才能评价')
+  const job = store.orders.find((order) => order.bossId === boss && order.step === 'taken')!
+  const before = (await get('/my/rating_details', { type: 1, user_id: job.workerId })).reviews_number
+  expect((await rate(job.workerId, '0.3', job.id)).code).toBe(0)
+  expect((await rate(job.workerId, '1.5', job.id)).code).toBe(200)
+  expect((await rate(job.workerId, '5', job.id)).msg).toBe('您已经评价过了')
+
+  const mine = { type: 1, to_user_id: job.workerId, order_people_id: job.id } as const
+  expect((await get('/user/score_info', mine, boss)).rate_score).toBe(1.5)
+  const after = await get('/my/rating_details', { type: 1, user_id: job.workerId })
+  expect(after.reviews_number).toBe(before + 1)
+  const { list } = await get('/my/rating_list', { type: 1, page: 1, user_id: job.workerId })
+  expect(list[0]).toMatchObject({ rate_score: 1.5, rate_score_view: '较差', to_user_id: boss })
+})
+
+test('a customer rates his own order, a member a circle', async () => {
+  const { store, ask } = await startBackend()
+  const order = store.customerOrders.find(({ kind, customerId }) => kind === 'sb' && customerId === boss)!
+  const machine = (as: number) =>
+    ask('/device/scoring_process', { order_people_id: order.id, ...scores('4') }, as)
+  expect((await machine(worker)).msg).toBe('订单不存在')
+  expect((await machine(boss)).code).toBe(200)
+
+  const outside = store.circles.find(
+    ({ id }) => !store.memberships.find(({ circleId, userId }) => circleId === id && userId === worker),
+  )!
+  expect((await ask('/gyq/add_gyq_rate', { gyq_id: outside.id, ...scores('4') }, worker)).msg).toBe(
+    '加入圈子后才能评价',
+  )
+})

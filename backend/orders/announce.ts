@@ -1,0 +1,44 @@
+import { notify } from '../notices/notify'
+import type { Store } from '../store'
+import { workName } from '../workTypes'
+import type { Order, Side } from './records'
+
+/** What the one side hears in its notices when the other has done something. */
+const news = {
+  started: {
+    boss: ['新的接单申请', '申请接单'],
+    worker: ['新的接单邀请', '邀请您接单'],
+  },
+  agreed: {
+    boss: ['接单邀请已同意', '同意了您的接单邀请'],
+    worker: ['接单申请已同意', '同意了您的接单申请'],
+  },
+  refused: {
+    boss: ['接单邀请被拒绝', '拒绝了您的接单邀请'],
+    worker: ['接单申请被拒绝', '拒绝了您的接单申请'],
+  },
+  cancelled: {
+    boss: ['接单申请已取消', '取消了接单申请'],
+    worker: ['接单邀请已取消', '取消了接单邀请'],
+  },
+  paid: {
+    boss: ['接单成功', '已支付介绍费，接单成功'],
+    worker: ['接单成功', '的职位接单成功'],
+  },
+} satisfies Record<string, Record<Side, [title: string, did: string]>>
+
+/** Tells one side of an order what the other did. The notice leads to the order as it then stands. */
+export function announce(store: Store, order: Order, to: Side, event: keyof typeof news) {
+  const [userId, otherId] = to === 'boss' ? [order.bossId, order.workerId] : [order.workerId, order.bossId]
+  const other = store.users.get(otherId)!
+  const work = workName(store, store.postings.get(order.postingId)!.workId)
+  const [title, did] = news[event][to]
+  notify(store, userId, {
+    kind: 'service',
+    service: to === 'boss' ? 'zp_service' : 'qz_service',
+    event: `order_${event}`,
+    title,
+    desc: `${other.realName || other.nickname}${did}：${work}`,
+    jump: { orderId: order.id },
+  })
+}
