@@ -17,6 +17,18 @@ export function text(value: unknown, longest = 5000) {
   return typeof value === 'string' && value.length <= longest ? value : malformed()
 }
 
+/** "1990-3-7" as "1990-03-07"; a missing day reads as the empty text. */
+export function day(value: unknown) {
+  const given = text(value)
+  if (!given) return ''
+  const written = given
+    .split('-')
+    .map((part) => part.padStart(2, '0'))
+    .join('-')
+  const time = Date.parse(written)
+  return time && new Date(time).toISOString().slice(0, 10) === written ? written : malformed()
+}
+
 export function list<Item>(value: unknown, item: (value: unknown) => Item, longest = 100): Item[] {
   if (value === undefined || value === null || value === '') return []
   return Array.isArray(value) && value.length <= longest ? value.map(item) : malformed()

@@ -1,4 +1,5 @@
 import type {
+  CompanyIntroduction,
   DurationUnit,
   EquipmentTradeType,
   ExperienceRequirement,
@@ -28,6 +29,9 @@ export interface User {
   realName: string
   nickname: string
   avatar: string
+  /** Cuts of the avatar for the maps, a large and a small one. */
+  circleAvatar?: string
+  miniAvatar?: string
   wechat: string
   /** The WeChat account that signs in as this user. */
   wechatOpenid?: string
@@ -186,6 +190,8 @@ export interface Company {
   id: number
   name: string
   address: string
+  /** Missing until the user has written one. */
+  introduction?: CompanyIntroduction
 }
 
 /** What a record of a user points to. */

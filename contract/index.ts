@@ -10,6 +10,7 @@ import type { MaintenancePaths } from './paths/maintenance'
 import type { OpportunityPaths } from './paths/opportunities'
 import type { NoticePaths } from './paths/notices'
 import type { PaymentPaths } from './paths/payment'
+import type { ProfilePaths } from './paths/profile'
 import type { RatingPaths } from './paths/ratings'
 import type { OrderPaths } from './paths/orders'
 import type { TaskPaths } from './paths/tasks'
@@ -59,6 +60,7 @@ export interface Api
     NoticePaths,
     OpportunityPaths,
     PaymentPaths,
+    ProfilePaths,
     RatingPaths,
     OrderPaths,
     TaskPaths,

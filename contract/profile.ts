@@ -1,4 +1,5 @@
 import type { Flag } from './answer'
+import type { WorkAddress } from './places'
 import type { JobExpectation, JobStatus, ProjectRecord, WorkerCard } from './seekers'
 
 export interface PublicUserInfo extends WorkerCard {
@@ -25,4 +26,23 @@ export interface PublicProfile {
   user_info: PublicUserInfo
   jobs: JobExpectation[]
   projects: ProjectRecord[]
+}
+
+export interface CompanyIntroduction {
+  companyTitle: string
+  /** Pictures by their stored paths. */
+  logoImg: string
+  /** "20-99人" */
+  companyscale: string
+  industry: string
+  financingStage: string
+  introduce: string
+  addressInfo: WorkAddress
+  /** "08:00"; empty until the hours are set. */
+  startTime: string
+  endTime: string
+  /** 0 "双休", 1 "单休". */
+  vacation_method: Flag
+  welfareLabel: string[]
+  companyImgs: string[]
 }

@@ -16,6 +16,7 @@ import { orders } from './orders'
 import { places } from './places'
 import { posting } from './posting'
 import { records } from './records'
+import { profile } from './profile'
 import { ratings } from './ratings'
 import { seekers } from './seekers'
 import { tasks } from './tasks'
@@ -39,6 +40,7 @@ export const answers: Answers<Api> = {
   ...orders,
   ...places,
   ...posting,
+  ...profile,
   ...records,
   ...ratings,
   ...seekers,

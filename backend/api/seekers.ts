@@ -27,10 +27,6 @@ export const seekers = {
   '/tool/get_tag': ({ group }, { store }) =>
     store.tags.filter((tag) => tag.group === text(group)).map(({ id, name }) => ({ id, name, sort: 0 })),
 
-  '/user/userinfo_edit': ({ job_status }, { store, me }) => {
-    resumeOf(store, me).jobStatus = choice(job_status, [1, 2, 3, 4])
-    return null
-  },
   '/my/get_my_work_id': (_body, { store, user }) =>
     user
       ? expectations(store, user).map(({ work_id, work, city_id, city }) => ({

@@ -12,7 +12,7 @@ type Body = Unchecked<JobPaths['/zp/release']['body']>
 const settlementTypes: SettlementType[] = [1, 2, 3, 4, 5]
 
 /** "5000-8000" */
-function readSpan(value: unknown): Span {
+export function readSpan(value: unknown): Span {
   const [, low = '0', high = '0'] = /^(\d+)-(\d+)$/.exec(text(value)) ?? []
   return [Number(low), Number(high)]
 }

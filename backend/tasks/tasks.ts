@@ -1,5 +1,5 @@
 import type { PointsTask, TaskKind } from '@contract'
-import { profileOf } from '../profile'
+import { profileOf } from '../profile/profile'
 import { book } from '../purse'
 import type { User } from '../records'
 import { refuse } from '../refusal'

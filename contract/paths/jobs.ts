@@ -10,7 +10,7 @@ import type {
   PublisherInfo,
 } from '../jobs'
 import type { Area, PlaceFilter, UsedAddress, WorkAddress } from '../places'
-import type { JobSeekerDetail, JobSeekerItem, JobStatus } from '../seekers'
+import type { JobSeekerDetail, JobSeekerItem } from '../seekers'
 import type { MyWorkExpectation, ScreeningWorkType } from '../work'
 
 /** Filters of both kinds of lists. An empty text or 0 filters nothing. Ten rows a page. */
@@ -88,7 +88,6 @@ export interface JobPaths {
   '/my/getHistoricalAddressList': Path<object, UsedAddress[]>
   '/my/getNearbylAddressList': Path<{ latitude: Id; longitude: Id }, WorkAddress[]>
 
-  '/user/userinfo_edit': Path<{ job_status: JobStatus }, null>
   '/my/contact_history': Path<{ type: ContactRecordType; page: number }, ContactRecordItem[]>
   '/my/get_my_work_id': Path<{ type: 'qz' }, MyWorkExpectation[]>
   '/user/get_type_of_job_screening': Path<object, ScreeningWorkType[]>

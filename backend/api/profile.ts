@@ -1,0 +1,70 @@
+import type { ProfilePaths } from '@contract/paths/profile'
+import { Reply, type Answers, type Call } from '../answering'
+import { resumeOf } from '../jobs/people'
+import { readProfile } from '../profile/edit'
+import { readCompany, readExpectation, readProject } from '../profile/forms'
+import { completeness } from '../profile/profile'
+import { number } from '../read'
+import { refuse } from '../refusal'
+
+const ownExpectation = ({ store, me }: Call, id: unknown) => {
+  const post = store.seekerPosts.get(number(id))
+  return post?.userId === me.id ? post : refuse('求职期望不存在或已删除')
+}
+
+const ownProject = ({ store, me }: Call, id: unknown) => {
+  const project = store.projects.get(number(id))
+  return project?.userId === me.id ? project : refuse('项目经验不存在或已删除')
+}
+
+export const profile: Answers<ProfilePaths> = {
+  '/user/userinfo_edit'(body, { store, me }) {
+    const { user, resume } = readProfile(store, body)
+    Object.assign(me, user)
+    Object.assign(resumeOf(store, me), resume)
+    return null
+  },
+
+  '/user/add_job'(body, call) {
+    const { store, me } = call
+    const earlier = number(body.job_id) ? ownExpectation(call, body.job_id) : undefined
+    const expectation = readExpectation(store, body)
+    if (earlier) Object.assign(earlier, expectation)
+    else store.seekerPosts.add({ ...expectation, userId: me.id, urgentUntil: 0, releasedAt: store.now() })
+    return null
+  },
+  '/user/del_job'({ job_id }, call) {
+    const { id } = ownExpectation(call, job_id)
+    call.store.seekerPosts.remove(id)
+    // Chats about it go on about something else.
+    for (const room of call.store.rooms.all)
+      if (room.subject?.listType === 2 && room.subject.listId === id) room.subject = undefined
+    return new Reply(200, null, '删除成功')
+  },
+
+  '/user/add_user_project'(body, call) {
+    const earlier = number(body.pj_id) ? ownProject(call, body.pj_id) : undefined
+    const project = readProject(call.store, body)
+    if (earlier) Object.assign(earlier, project)
+    else call.store.projects.add({ ...project, userId: call.me.id })
+    return new Reply(200, null, '保存成功')
+  },
+  '/user/del_user_project'({ pj_id }, call) {
+    call.store.projects.remove(ownProject(call, pj_id).id)
+    return new Reply(200, null, '删除成功')
+  },
+
+  '/ai_mo/resume_score': (_body, { store, me }) => ({ score: completeness(store, me) }),
+  '/tool/get_all_auth': (_body, { me }) => ({ is_real: me.isReal }),
+
+  '/my/company_introduction'(_body, { store, me }) {
+    const company = store.companies.get(me.id)
+    return company?.introduction ?? { companyTitle: company?.name }
+  },
+  '/my/company_introduction_edit'(body, { store, me }) {
+    const introduction = readCompany(body)
+    const { companyTitle: name, addressInfo } = introduction
+    store.companies.add({ id: me.id, name, address: addressInfo.address || addressInfo.name, introduction })
+    return new Reply(200, null, '保存成功')
+  },
+}
