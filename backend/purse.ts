@@ -1,4 +1,5 @@
-import type { Entry, Purse, User } from './records'
+import type { Entry, Purse } from './payment/records'
+import type { User } from './records'
 import type { Store } from './store'
 
 /** What a unit of each purse is kept in, so that sums are exact: cents of a yuan, tenths of a point. */

@@ -16,7 +16,6 @@ import type {
   WageUnit,
   WorkAddress,
 } from '@contract'
-import type { PayPurpose } from './payment/records'
 
 export type Role = 1 | 2
 
@@ -238,41 +237,6 @@ export interface Right {
   until: number
   /** The user was told that it took effect. */
   announced: boolean
-}
-
-export type Purse = 'points' | 'money' | 'deposit'
-
-/** A movement in one of a user's purses. What the purse holds is their sum. */
-export interface Entry {
-  id: number
-  userId: number
-  purse: Purse
-  /** Whole cents, or whole tenths of a point; above 0 it came in. */
-  amount: number
-  cause:
-    | PayPurpose
-    | 'welcome'
-    | 'signIn'
-    | 'task'
-    | 'invitation'
-    | 'commission'
-    | 'call'
-    | 'chat'
-    | 'wages'
-    | 'withdrawal'
-    | 'conversion'
-    | 'deduction'
-    | 'refund'
-  /** What its log entry is called. */
-  title: string
-  /** The record that its log entry leads to. */
-  about?: EntrySubject
-  at: number
-}
-
-export interface EntrySubject {
-  type: ListType | 'order' | 'right' | 'person' | 'withdrawal' | 'commission'
-  id: number
 }
 
 export interface Report {

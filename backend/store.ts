@@ -32,7 +32,7 @@ export class Store {
   readonly unlocks = new Table<records.Unlock>()
   readonly sentResumes = new Table<records.SentResume>()
   readonly rights = new Table<records.Right>()
-  readonly entries = new Table<records.Entry>()
+  readonly entries = new Table<payment.Entry>()
   readonly payOrders = new Table<payment.PayOrder>()
   readonly bills = new Table<payment.Bill>()
   readonly orders = new Table<Order>()

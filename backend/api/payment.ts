@@ -13,7 +13,7 @@ import { openPayOrder, payOrderOf, payState, secondsLeft } from '../payment/payO
 import type { PayOrder } from '../payment/records'
 import { amountOf, balance } from '../purse'
 import { number } from '../read'
-import type { Purse } from '../records'
+import type { Purse } from '../payment/records'
 import { refuse } from '../refusal'
 
 /** What somebody who repairs machines has deposited before his services show, in yuan. */

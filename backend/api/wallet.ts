@@ -4,7 +4,7 @@ import { appRules } from '../appRules'
 import { pageOf } from '../jobs/lists'
 import { balance, book } from '../purse'
 import { number, text } from '../read'
-import type { Entry } from '../records'
+import type { Entry } from '../payment/records'
 import { refuse } from '../refusal'
 import { linkOf } from '../wallet/links'
 import {

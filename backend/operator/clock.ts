@@ -1,4 +1,4 @@
-import type { Command } from '.'
+import type { Command } from './command'
 
 const units = { m: 60_000, h: 3_600_000, d: 86_400_000 }
 

@@ -1,10 +1,8 @@
 import type { FastifyInstance } from 'fastify'
 import type { Store } from '../store'
 import { clock } from './clock'
+import type { Command } from './command'
 import { withdrawals } from './withdrawals'
-
-/** What a command does with the words after its name. It answers what happened, or how it is used. */
-export type Command = (store: Store, ...words: string[]) => string
 
 /** What needs a person at the platform, or weeks of waiting. Each subject has a file of its own here. */
 const commands: Record<string, Command> = { ...clock, ...withdrawals }

@@ -1,6 +1,6 @@
 import type { Store } from '../store'
 import { isWithdrawalStep, moveWithdrawal } from '../wallet/withdrawals'
-import type { Command } from '.'
+import type { Command } from './command'
 
 const states = ['under review', 'waits for the user', 'paid', 'refused', 'failed', 'expired']
 

@@ -1,6 +1,7 @@
 import { appRules } from '../appRules'
 import { balance, book } from '../purse'
-import type { Purse, User } from '../records'
+import type { Purse } from './records'
+import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 import { effects } from './effects'

@@ -1,4 +1,4 @@
-import type { EntrySubject, Purse } from '../records'
+import type { ListType } from '@contract'
 
 export type PayPurpose =
   | 'introductionFee'
@@ -39,4 +39,39 @@ export interface Bill {
   payOrderId: number
   prepayId: string
   paySign: string
+}
+
+export type Purse = 'points' | 'money' | 'deposit'
+
+/** A movement in one of a user's purses. What the purse holds is their sum. */
+export interface Entry {
+  id: number
+  userId: number
+  purse: Purse
+  /** Whole cents, or whole tenths of a point; above 0 it came in. */
+  amount: number
+  cause:
+    | PayPurpose
+    | 'welcome'
+    | 'signIn'
+    | 'task'
+    | 'invitation'
+    | 'commission'
+    | 'call'
+    | 'chat'
+    | 'wages'
+    | 'withdrawal'
+    | 'conversion'
+    | 'deduction'
+    | 'refund'
+  /** What its log entry is called. */
+  title: string
+  /** The record that its log entry leads to. */
+  about?: EntrySubject
+  at: number
+}
+
+export interface EntrySubject {
+  type: ListType | 'order' | 'right' | 'person' | 'withdrawal' | 'commission'
+  id: number
 }

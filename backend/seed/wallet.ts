@@ -1,6 +1,6 @@
 import { invitedBy, shareFee } from '../distribution/commissions'
 import { book } from '../purse'
-import type { Entry, EntrySubject, Purse } from '../records'
+import type { Entry, EntrySubject, Purse } from '../payment/records'
 import type { Store } from '../store'
 import { withdraw } from '../wallet/withdrawals'
 

@@ -1,5 +1,6 @@
 import type { RecordLink } from '@contract'
-import type { EntrySubject, Purse, User } from '../records'
+import type { EntrySubject, Purse } from '../payment/records'
+import type { User } from '../records'
 import type { Store } from '../store'
 import { workName } from '../workTypes'
 

@@ -1,7 +1,8 @@
 import type { BalanceLogEntry, BalanceLogFilter, PointsLogEntry, PointsLogFilter } from '@contract'
 import { timeText } from '../jobs/wording'
 import { amountOf } from '../purse'
-import type { Entry, Purse, User } from '../records'
+import type { Entry, Purse } from '../payment/records'
+import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 
