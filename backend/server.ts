@@ -20,11 +20,21 @@ import { serveUploads } from './uploads'
 
 type Answer = (body: object, call: Call) => unknown
 
+/** Fields come in the body; a few paths read the address. */
+type Asked = Record<'query' | 'body', unknown>
+
 /** Runs the function of a path. Whatever happens, the answer is the envelope. */
-async function answerPath(path: string, body: unknown, call: Call): Promise<[status: number, ApiAnswer]> {
+async function answerPath(
+  path: string,
+  { query, body }: Asked,
+  call: Call,
+): Promise<[status: number, ApiAnswer]> {
   try {
     if (!Object.hasOwn(answers, path)) refuse('请求的内容不存在', 404)
-    const result = await (answers as unknown as Record<string, Answer>)[path]!(record(body), call)
+    const result = await (answers as unknown as Record<string, Answer>)[path]!(
+      { ...record(query), ...record(body) },
+      call,
+    )
     if (result instanceof Reply) return [200, { code: result.code, msg: result.msg, data: result.data }]
     return [200, { code: successCode(path), msg: '', data: result ?? null }]
   } catch (error) {
@@ -54,7 +64,7 @@ export async function createServer(store = seed(new Store())) {
     async handler(request, reply) {
       const call = callOf(store, request)
       if (call.user) call.user.seenAt = store.now()
-      const [status, answer] = await answerPath('/' + request.params['*'], request.body, call)
+      const [status, answer] = await answerPath('/' + request.params['*'], request, call)
       return reply.status(status).send(answer)
     },
   })

@@ -42,7 +42,6 @@ export class Store {
   readonly withdrawals = new Table<wallet.Withdrawal>()
   readonly invitations = new Table<distribution.Invitation>()
   readonly commissions = new Table<distribution.Commission>()
-  readonly deeds = new Table<tasks.Deed>()
   readonly taskClaims = new Table<tasks.TaskClaim>()
   readonly reports = new Table<records.Report>()
   readonly circles = new Table<records.Circle>()

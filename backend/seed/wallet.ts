@@ -86,7 +86,7 @@ export function seedWallet(store: Store) {
     Object.assign(withdrawal, state, state.status === 2 && { endedAt: withdrawal.at + 3_600_000 })
   }
 
-  for (let count = 0; count < 3; count++) store.deeds.add({ userId: 2, kind: 'follow', at: store.now() })
-  store.deeds.add({ userId: 1, kind: 'follow', at: store.now() })
+  // Enough for the week's task.
+  for (const followedId of [9, 11, 13]) store.follows.add({ userId: 2, followedId, at: store.now() })
   store.taskClaims.add({ userId: 2, kind: 'is_real', at: store.now() - 8 * DAY })
 }

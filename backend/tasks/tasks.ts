@@ -5,17 +5,37 @@ import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 
+/** How far a user is with a task since a moment. */
+type Count = (store: Store, user: User, since: number) => number
+
 interface Task {
   id: number
   kind: TaskKind
   title: string
   points: number
-  /** How often it has to be done, in a week where `weekly` is set. */
+  /** How far he has to come, in a week where `weekly` is set. */
   total: number
   weekly?: true
-  /** Without it the user's deeds count. */
-  count?: (store: Store, user: User) => number
+  count: Count
 }
+
+interface Deed {
+  userId: number
+  at: number
+}
+
+const deeds =
+  (table: (store: Store) => { all: Deed[] }): Count =>
+  (store, user, since) =>
+    table(store).all.filter(({ userId, at }) => userId === user.id && at >= since).length
+
+/** Whoever is liked is told, so that notices know when it was. */
+const likes: Count = (store, user, since) =>
+  store.notices.filter(
+    ({ content, at }) => content.kind === 'like' && content.fromId === user.id && at >= since,
+  ).length
+
+const weekly = { points: 1, total: 1, weekly: true } as const
 
 export const tasks: Task[] = [
   { id: 2, kind: 'is_real', title: '实名认证', points: 1, total: 1, count: (_store, user) => user.isReal },
@@ -27,17 +47,22 @@ export const tasks: Task[] = [
     total: 100,
     count: (store, user) => profileOf(store, user).cel,
   },
-  { id: 4, kind: 'follow', title: '关注好友', points: 1, total: 3, weekly: true },
+  { ...weekly, id: 4, kind: 'follow', title: '关注好友', total: 3, count: deeds((store) => store.follows) },
   {
+    ...weekly,
     id: 5,
     kind: 'post_updates_or_questions_and_answers',
     title: '发布动态或问答',
-    points: 1,
-    total: 1,
-    weekly: true,
+    count: deeds((store) => store.circlePosts),
   },
-  { id: 6, kind: 'complete_the_review', title: '完成评论', points: 1, total: 1, weekly: true },
-  { id: 7, kind: 'like_friends', title: '点赞好友', points: 1, total: 1, weekly: true },
+  {
+    ...weekly,
+    id: 6,
+    kind: 'complete_the_review',
+    title: '完成评论',
+    count: deeds((store) => store.comments),
+  },
+  { ...weekly, id: 7, kind: 'like_friends', title: '点赞好友', count: likes },
 ]
 
 /** Midnight before this week's Monday. */
@@ -48,13 +73,14 @@ function startOfWeek(now: number) {
 
 export function progressOf(store: Store, user: User, task: Task): PointsTask {
   const start = task.weekly ? startOfWeek(store.now()) : 0
-  const counts = ({ userId, kind, at }: { userId: number; kind: TaskKind; at: number }) =>
-    userId === user.id && kind === task.kind && at >= start
-  const done = task.count?.(store, user) ?? store.deeds.filter(counts).length
+  const done = task.count(store, user, start)
+  const isClaimed = store.taskClaims.find(
+    ({ userId, kind, at }) => userId === user.id && kind === task.kind && at >= start,
+  )
   return {
     id: task.id,
     task_type: task.kind,
-    state: store.taskClaims.find(counts) ? 2 : done >= task.total ? 1 : 0,
+    state: isClaimed ? 2 : done >= task.total ? 1 : 0,
     completions_count: Math.min(done, task.total),
     total: task.total,
   }

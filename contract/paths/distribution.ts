@@ -26,6 +26,6 @@ export interface DistributionPaths {
   '/user_distribution/details': Path<{ id: Id }, CommissionDetail>
   '/user_distribution/inviter_user_list': Path<{ page: number }, Page<InvitedUser>>
   '/user/get_invite_code': Path<object, InviteCodeInfo>
-  /** Names the user's inviter by his code, once. */
+  /** Names the user's inviter by his code, once. The code stands in the address. */
   '/user_distribution/invitation_code': Path<{ code: string }, null>
 }

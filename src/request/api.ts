@@ -1,4 +1,5 @@
 import { successCode, type Api, type ApiAnswer } from '@contract'
+import { toAddress, type Values } from '@/runtime/address'
 import { emit } from '@/runtime/events'
 import { storage } from '@/runtime/storage'
 import { settings } from '@/settings'
@@ -15,6 +16,8 @@ interface RequestOptions<P extends keyof Api> {
   url: P
   method?: 'GET' | 'POST'
   data?: Api[P]['body']
+  /** For the few paths that read the address. */
+  query?: Values
 }
 
 function headers(token: string) {
@@ -52,9 +55,14 @@ function toEnvelope<Data>(url: string, { code, msg, data }: Partial<ApiAnswer<Da
 const longestWait = 30_000
 
 /** Resolves with the answer whatever its `code`; rejects when the backend could not answer or refused the session. */
-export async function apiRequest<P extends keyof Api>({ url, method = 'GET', data }: RequestOptions<P>) {
+export async function apiRequest<P extends keyof Api>({
+  url,
+  method = 'GET',
+  data,
+  query,
+}: RequestOptions<P>) {
   const token = storage.get('token')
-  const reply = await fetch(`${settings.host}/api${url}`, {
+  const reply = await fetch(`${settings.host}/api${toAddress(url, query)}`, {
     method,
     headers: headers(token),
     signal: AbortSignal.timeout(longestWait),
