@@ -1,0 +1,50 @@
+import type { BalanceLogEntry } from '@contract'
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { phone } from './phone'
+
+const open = (page: Page, address: string) => page.evaluate((hash) => (location.hash = hash), `#${address}`)
+/** The page on top. The one below stays laid out. */
+const front = (page: Page) => page.locator('.page:not([hidden])').last()
+const button = (page: Page, name: string) => front(page).getByRole('button', { name, exact: true })
+const card = (page: Page, hasText: string) => front(page).locator('.order-card', { hasText }).first()
+
+test('a worker applies again for a job, the boss agrees, the fee is paid, and the job is taken', async () => {
+  const boss = await phone({ mobile: '13800000001' })
+  const worker = await phone({ mobile: '13800000002' })
+
+  // The last application for this job was refused.
+  await open(worker, '/pagesM/qzJieDanShenQing')
+  await card(worker, '厦门钢筋木工兄弟圈').getByText('重新申请').tap()
+  await card(worker, '厦门钢筋木工兄弟圈').getByText('申请中').waitFor()
+
+  await open(boss, '/pagesM/zpJieDanShenQing?type=1')
+  await card(boss, '林志强').getByText('同意接单').tap()
+  // What is typed stays while something is missing.
+  await front(boss).getByPlaceholder('请输入工资金额').fill('260')
+  await button(boss, '确定').tap()
+  await front(boss).getByText('请选择上岗时间').last().tap()
+  await front(boss).locator('.bottom-sheet').getByText('确定').tap()
+  await button(boss, '确定').first().tap()
+  await card(boss, '林志强').waitFor({ state: 'detached' })
+
+  await open(worker, '/pagesM/qzJieDanShenQing?type=0')
+  await card(worker, '￥60.00').getByText('去支付').tap()
+  await button(worker, '确认支付').tap()
+  await button(worker, '查看订单').tap()
+
+  for (const [page, other] of [
+    [worker, '厦门钢筋木工兄弟圈'],
+    [boss, '林志强'],
+  ] as const) {
+    await front(page).getByRole('tab', { name: '已完成' }).tap()
+    await card(page, other).getByText('已支付').waitFor()
+  }
+
+  const log = await worker.evaluate(async () => {
+    const headers = { 'Content-Type': 'application/json', token: JSON.parse(localStorage.token) as string }
+    const reply = await fetch('/api/my/money_log', { method: 'POST', headers, body: '{"page_limit":10}' })
+    return ((await reply.json()) as { data: BalanceLogEntry[] }).data
+  })
+  expect(JSON.stringify(log)).toContain('接单介绍费')
+})
