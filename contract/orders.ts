@@ -112,7 +112,8 @@ export interface JobOrderItem extends OrderTerms {
 }
 
 export interface OrderCentrePage {
-  list: JobOrderItem[]
+  /** Can be missing when there are none. */
+  list?: JobOrderItem[]
   /** The number of orders that wait for the viewer's answer. */
   type_1: number
   /** The number that wait for the other side's. */

@@ -1,6 +1,7 @@
 import type { Id, JobOrder, JobOrderItem } from '@contract'
 import { ask } from '@/request/ask'
 import { openPage } from '@/runtime/stack'
+import { useAction } from '@/runtime/useAction'
 
 /** The page of an order, by its `total_order_status`. */
 export const orderPages = {
@@ -10,10 +11,10 @@ export const orderPages = {
 } as const
 
 /** Opens an order on the page that shows its present state. */
-export async function openOrder(id: Id) {
+export const { run: openOrder } = useAction(async (id: Id) => {
   const order = await ask('/order/get_order_details', { order_people_id: id })
   if (order) await openPage(orderPages[order.total_order_status], { order_people_id: order.order_people_id })
-}
+})
 
 /** The pages around an order. Each loads it by its id. */
 const open = (path: string) => (order: Pick<JobOrder, 'order_people_id'>) =>

@@ -39,18 +39,20 @@ const asked: Record<JobOrder['is_invitation'], Sides> = {
   },
 }
 
-const agreed: Sides = {
+const agreed = (invited: boolean): Sides => ({
   1: {
-    line: '牛人已同意你的的接单邀请，请确认上岗时间',
+    line: invited ? '牛人已同意你的的接单邀请，请确认上岗时间' : '您已同意牛人的接单申请，请确认上岗时间',
     title: '请您确认上岗时间',
     after: '上岗时间确认后，该牛人将接单成功',
   },
   2: {
-    line: '你已同意招聘者的接单邀请，请等待招聘者确认上岗时间',
+    line: invited
+      ? '你已同意招聘者的接单邀请，请等待招聘者确认上岗时间'
+      : '招聘者已同意您的接单申请，请等待招聘者确认上岗时间',
     title: '请等待招聘者确认上岗时间',
     after: '上岗时间确认后，该岗位接单成功',
   },
-}
+})
 
 const feeDue = (fee: string): Sides => ({
   1: {
@@ -68,6 +70,6 @@ const feeDue = (fee: string): Sides => ({
 
 /** What an order waits for: an answer, the start date, or the fee. */
 export function stageOf({ order_status, is_invitation, entry_time, fee, role_status }: JobOrder) {
-  const sides = order_status === 0 ? asked[is_invitation] : entry_time ? feeDue(fee) : agreed
-  return sides[role_status]
+  if (order_status === 0) return asked[is_invitation][role_status]
+  return (entry_time ? feeDue(fee) : agreed(is_invitation === 1))[role_status]
 }
