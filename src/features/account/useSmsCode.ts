@@ -9,7 +9,7 @@ const ready = '获取验证码'
 const waitingText = (seconds: number) => `重新获取(${seconds})`
 
 /** The control that sends an SMS code and then counts down until it can be used again. */
-export function useSmsCode(event?: SmsEvent) {
+export function useSmsCode(event: SmsEvent | undefined, onSent: () => void) {
   const getCodeText = shallowRef(ready)
   const getCodeisWaiting = shallowRef(false)
   let timer: ReturnType<typeof setTimeout>
@@ -30,7 +30,8 @@ export function useSmsCode(event?: SmsEvent) {
   async function send(mobile: string) {
     countDown()
     const answer = await attempt(() => apiPost('/sms/send', { mobile, event }))
-    if (answer && answer.code !== 200) toast(answer.msg, 3000)
+    if (answer?.code === 200) onSent()
+    else if (answer) toast(answer.msg, 3000)
   }
 
   function getCode(mobile: string) {

@@ -7,7 +7,7 @@ import { rateLimit, wait } from '@/tool'
 import { onEvent, onPullDownRefresh, onReachBottom, onShow, onTabTap, usePage } from '@/runtime/page'
 import { frontPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
-import { bossChips, workerChips, type Chip, type City } from './chips'
+import { bossChips, isSameChip, workerChips, type Chip, type City } from './chips'
 import type { HomeAddress } from './useHomeAddress'
 
 export interface Filter {
@@ -53,7 +53,10 @@ export function useHomeList(addressInfo: HomeAddress) {
       ? askList('/user/get_type_of_job_screening').then((types) => types && bossChips(types))
       : askList('/my/get_my_work_id', { type: 'qz' }).then((works) => works && workerChips(works))
     const found = await read.catch(() => undefined)
-    if (found && role === roleStatus.value) chips.value = found
+    if (!found || role !== roleStatus.value) return
+    chips.value = found
+    const { chip } = filter
+    if (chip && !found.some((other) => isSameChip(other, chip))) choose(unfiltered())
   }
 
   /** Another role begins with its own list, unfiltered. */
