@@ -12,6 +12,7 @@ import type {
   ProjectInfo,
   RecruitType,
   ReleaseState,
+  ReviewState,
   SettlementType,
   WageUnit,
   WorkAddress,
@@ -39,8 +40,7 @@ export interface User {
   birthday: string
   ethnic: string
   isReal: Flag
-  /** 0 nothing filed, 1 passed, 2 under review, 3 refused. */
-  company: 0 | 1 | 2 | 3
+  company: ReviewState
   /** 1 looks for work, 2 works. */
   workState: 1 | 2
   latitude: number

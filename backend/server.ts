@@ -13,6 +13,7 @@ import { serveOperator } from './operator'
 import { serveOutside } from './outside'
 import { record } from './read'
 import { Refusal, refuse } from './refusal'
+import { serveResumes } from './resume/serve'
 import { seed } from './seed'
 import { serveStatics } from './statics'
 import { Store } from './store'
@@ -73,6 +74,7 @@ export async function createServer(store = seed(new Store())) {
   )
   serveOutside(server, store)
   serveOperator(server, store)
+  serveResumes(server, store)
   serveUploads(server, store)
   serveStatics(server)
 

@@ -1,3 +1,4 @@
+import type { SkillCertificate, Team } from './certificates/records'
 import type { Phrase, ResumeRequest, Room } from './chat/records'
 import type * as distribution from './distribution/records'
 import { Live } from './live'
@@ -27,6 +28,8 @@ export class Store {
   readonly resumes = new Table<records.Resume>()
   readonly projects = new Table<records.Project>()
   readonly companies = new Table<records.Company>()
+  readonly certificates = new Table<SkillCertificate>()
+  readonly teams = new Table<Team>()
   readonly favourites = new Table<records.Favourite>()
   readonly views = new Table<records.View>()
   readonly unlocks = new Table<records.Unlock>()

@@ -22,7 +22,7 @@ export interface UserProfile extends PublicProfile {
   score: number
   /** Balance in yuan. */
   money: number
-  /** 0 nothing filed, 1 passed, 2 under review, 3 refused. */
+  /** As the enterprise's state page counts: 0 nothing filed, 1 under review, 2 passed, 3 refused. */
   is_company: 0 | 1 | 2 | 3
   user_info: UserInfo
 }

@@ -1,4 +1,5 @@
 import type { AccountPaths } from './paths/account'
+import type { CertificatePaths } from './paths/certificates'
 import type { ChatPaths } from './paths/chat'
 import type { CirclePaths } from './paths/circles'
 import type { ContactPaths } from './paths/contact'
@@ -19,6 +20,7 @@ import type { WalletPaths } from './paths/wallet'
 
 export * from './account'
 export * from './answer'
+export * from './certificates'
 export * from './chat'
 export * from './circles'
 export * from './contact'
@@ -36,6 +38,7 @@ export * from './places'
 export * from './points'
 export * from './profile'
 export * from './ratings'
+export * from './resume'
 export * from './rules'
 export * from './seekers'
 export * from './session'
@@ -49,6 +52,7 @@ export * from './work'
 export interface Api
   extends
     AccountPaths,
+    CertificatePaths,
     ChatPaths,
     CirclePaths,
     ContactPaths,

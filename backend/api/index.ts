@@ -1,6 +1,7 @@
 import type { Api } from '@contract'
 import type { Answers } from '../answering'
 import { account } from './account'
+import { certificates } from './certificates'
 import { chat } from './chat'
 import { circles } from './circles'
 import { contact } from './contact'
@@ -26,6 +27,7 @@ import { wallet } from './wallet'
 /** The function behind every path of the contract. */
 export const answers: Answers<Api> = {
   ...account,
+  ...certificates,
   ...chat,
   ...circles,
   ...contact,

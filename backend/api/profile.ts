@@ -55,7 +55,6 @@ export const profile: Answers<ProfilePaths> = {
   },
 
   '/ai_mo/resume_score': (_body, { store, me }) => ({ score: completeness(store, me) }),
-  '/tool/get_all_auth': (_body, { me }) => ({ is_real: me.isReal }),
 
   '/my/company_introduction'(_body, { store, me }) {
     const company = store.companies.get(me.id)

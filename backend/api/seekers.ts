@@ -4,7 +4,7 @@ import { refuse } from '../refusal'
 import { view } from '../jobs/encounters'
 import { findSeekerPosts, pageOf } from '../jobs/lists'
 import { resumeOf } from '../jobs/people'
-import { expectations, publicProfile, seekerDetail, seekerRow } from '../jobs/seekers'
+import { expectations, publicProfile, publicResume, seekerDetail, seekerRow } from '../jobs/seekers'
 import { choice, idList, number, text } from '../read'
 import { workName, workTree } from '../workTypes'
 
@@ -21,6 +21,8 @@ export const seekers = {
   },
   '/user/get_userinfo_byid': ({ id }, { store, user }) =>
     publicProfile(store, store.users.get(number(id)) ?? refuse('用户不存在'), user),
+  '/user/jianli_info': ({ userId }, { store }) =>
+    publicResume(store, store.users.get(number(userId)) ?? refuse('用户不存在')),
 
   '/tool/get_work_list': ({ type, work_id }, { store }) =>
     workTree(store, choice(type, [1, 2, 3]), number(work_id)),

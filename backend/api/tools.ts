@@ -1,10 +1,8 @@
 import type { ToolPaths } from '@contract/paths/tools'
-import { Reply, type Answers } from '../answering'
+import type { Answers } from '../answering'
 import { refuse } from '../refusal'
 import { appRules } from '../appRules'
 import { text } from '../read'
-
-const identityNumber = /^\d{6}(19|20)\d\d(0[1-9]|1[0-2])(0[1-9]|[12]\d|3[01])\d{3}[\dX]$/i
 
 const companyRefusals = {
   0: '请先完成企业认证',
@@ -28,13 +26,6 @@ export const tools: Answers<ToolPaths> = {
 
   '/tool/check_company_auth': (_body, { me }) =>
     me.company === 1 ? null : refuse(companyRefusals[me.company]),
-
-  '/tool/sf_check'({ name, id_card_num }, { me }) {
-    if (text(name).length < 2 || !identityNumber.test(text(id_card_num)))
-      refuse('姓名与身份证号不一致，请核对后重试')
-    me.isReal = 1
-    return new Reply(200, null, '实名认证成功')
-  },
 
   /** Addresses of this app name their page after the "#". */
   '/gyq/scan'({ urlLink }) {

@@ -1,11 +1,12 @@
-import type {
-  JobExpectation,
-  JobSeekerDetail,
-  JobSeekerItem,
-  JobStatus,
-  ProjectRecord,
-  PublicProfile,
-  WorkerCard,
+import {
+  jobStatusTexts,
+  type JobExpectation,
+  type JobSeekerDetail,
+  type JobSeekerItem,
+  type ProjectRecord,
+  type PublicProfile,
+  type PublicResume,
+  type WorkerCard,
 } from '@contract'
 import { ratingOf } from '../ratings/summary'
 import { findFavourite } from '../favourites'
@@ -17,13 +18,6 @@ import { tagNames, workName } from '../workTypes'
 import { ownerOf, presence, resumeOf } from './people'
 import { isStated, wageView } from './wages'
 import { ago, flag, maskMobile, maskWechat, yearsSince } from './wording'
-
-const statuses: Record<JobStatus, string> = {
-  1: '在职-暂不考虑',
-  2: '在职-考虑机会',
-  3: '在职-月内到岗',
-  4: '离职-随时到岗',
-}
 
 const cityName = (id: number) => region(id)?.cityName ?? '全国'
 
@@ -126,7 +120,7 @@ export function seekerDetail(store: Store, post: SeekerPost, viewer?: User): Job
       ...presence(store, owner),
       join_web_years: yearsSince(store.now(), resume.startedOn),
       is_real: owner.isReal,
-      job_status_views: statuses[resume.jobStatus],
+      job_status_views: jobStatusTexts[resume.jobStatus],
       strengths: resume.strengths,
       mobile: unlocked ? owner.mobile : maskMobile(owner.mobile),
       scoring,
@@ -159,5 +153,36 @@ export function publicProfile(store: Store, user: User, viewer?: User): PublicPr
     },
     jobs: expectations(store, user),
     projects: projects(store, user),
+  }
+}
+
+/** The same for who considers the worker for a job. */
+export function publicResume(store: Store, user: User): PublicResume {
+  const { startedOn, jobStatus, strengths, workId } = resumeOf(store, user)
+  const { avatar, real_name, age, ethnic, sex } = person(store, user)
+  return {
+    real_name,
+    work_name: workName(store, workId),
+    avatar,
+    job_status: jobStatusTexts[jobStatus],
+    sex: sex === 1 ? '男' : '女',
+    age,
+    ethnic,
+    job_web_years: yearsSince(store.now(), startedOn),
+    strengths,
+    jobs: store.seekerPosts
+      .filter(({ userId }) => userId === user.id)
+      .map((post) => ({
+        work: workName(store, post.workId),
+        ...wageView(post),
+        is_fee: post.isFee,
+        city: cityName(post.cityId),
+        type: post.type === 1 ? '全职' : '兼职',
+      })),
+    pj: projects(store, user).map(({ job_name, files_url, ...project }) => ({
+      ...project,
+      job: job_name,
+      imgs: files_url,
+    })),
   }
 }

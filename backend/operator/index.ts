@@ -1,11 +1,12 @@
 import type { FastifyInstance } from 'fastify'
 import type { Store } from '../store'
+import { certificates } from './certificates'
 import { clock } from './clock'
 import type { Command } from './command'
 import { withdrawals } from './withdrawals'
 
 /** What needs a person at the platform, or weeks of waiting. Each subject has a file of its own here. */
-const commands: Record<string, Command> = { ...clock, ...withdrawals }
+const commands: Record<string, Command> = { ...certificates, ...clock, ...withdrawals }
 
 /** Only this machine may give commands. */
 export function serveOperator(server: FastifyInstance, store: Store) {

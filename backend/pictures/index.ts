@@ -9,6 +9,7 @@ import { messages } from './folders/messages'
 import { money } from './folders/money'
 import { my } from './folders/my'
 import { sharing } from './folders/sharing'
+import { skillCertificate } from './posters'
 import { machine, site } from './sites'
 import type { Drawings } from './svg'
 
@@ -32,6 +33,7 @@ function drawUpload(path: string) {
   if (folder === 'faces' && sex) return face(sex as Sex, number)
   if (folder === 'sites') return site(number)
   if (folder === 'machines') return machine(number)
+  if (folder === 'certificates') return skillCertificate()
   return undefined
 }
 

@@ -1,4 +1,5 @@
 import type { UserProfile } from '@contract'
+import { companyPageState } from '../certificates/company'
 import { profileCounters } from '../jobs/encounters'
 import { resumeOf } from '../jobs/people'
 import { publicProfile } from '../jobs/seekers'
@@ -28,7 +29,7 @@ export function profileOf(store: Store, user: User): UserProfile {
     ...profileCounters(store, user),
     role_status: user.role,
     cel: completeness(store, user),
-    is_company: user.company,
+    is_company: companyPageState[user.company],
     user_info: {
       ...known.user_info,
       role_status: user.role,

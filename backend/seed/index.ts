@@ -1,4 +1,5 @@
 import type { Store } from '../store'
+import { seedCertificates } from './certificates'
 import { seedChats } from './chats'
 import { seedCircles, seedCompanies, seedDealings } from './dealings'
 import { seedMarket } from './market'
@@ -21,6 +22,7 @@ export function seed(store: Store) {
   seedCompanies(store)
   seedCircles(store)
   seedMarket(store)
+  seedCertificates(store)
   seedDealings(store)
   seedRatings(store)
   seedOrders(store)

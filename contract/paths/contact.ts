@@ -2,6 +2,7 @@ import type { Flag, Id, Path } from '../answer'
 import type { EquityCheck, ListType, MarketType } from '../contact'
 import type { GeocodeResult } from '../places'
 import type { PublicProfile } from '../profile'
+import type { PublicResume } from '../resume'
 import type { JobTag, WorkTypeNode } from '../work'
 
 interface Item {
@@ -24,6 +25,7 @@ export interface ContactPaths {
   '/market_con/check_tip': Path<object, { is_remind: Flag }>
 
   '/user/get_userinfo_byid': Path<{ id: Id }, PublicProfile>
+  '/user/jianli_info': Path<{ userId: Id }, PublicResume>
 
   '/tool/join_collection': Path<Item, null>
   '/tool/delete_collection': Path<Item, null>

@@ -63,8 +63,6 @@ export interface ProfilePaths {
 
   /** How good the resume is, of 100. */
   '/ai_mo/resume_score': Path<object, { score: number }>
-  /** What the user has proved. */
-  '/tool/get_all_auth': Path<object, { is_real: Flag }>
 
   /** Blank until the user has described a company. */
   '/my/company_introduction': Path<object, Partial<CompanyIntroduction>>

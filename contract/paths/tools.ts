@@ -11,8 +11,6 @@ export interface ToolPaths {
   /** Whether the user has proved who they are. */
   '/tool/check_auth': Path<object, null>
   '/tool/check_company_auth': Path<object, null>
-  /** Whether a name and an identity card number belong together. `msg` is for the user either way. */
-  '/tool/sf_check': Path<{ name: string; id_card_num: string }, null>
 
   /** The page that a scanned web address stands for. */
   '/gyq/scan': Path<{ urlLink: string }, { path: string; query: string }>

@@ -143,6 +143,7 @@ export const circles: Drawings = {
     'icon_enterprise_certification.png': line('seal-check-fill', green),
     'img_real-name_authentication.png': illustrations.colourEmblem('contact-card-48', 'blue'),
     'img_enterprise_certification.png': illustrations.colourEmblem('building-48', 'green'),
+    'img_team_certification.png': illustrations.colourEmblem('people-team-48', 'teal'),
     'img_maintenance_personnel_certification.png': illustrations.colourEmblem(
       'wrench-screwdriver-32',
       'orange',

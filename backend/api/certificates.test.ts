@@ -1,0 +1,89 @@
+// @vitest-environment node
+import type { TeamBasicInfo } from '@contract'
+import { extractText, getDocumentProxy } from 'unpdf'
+import { expect, test } from 'vitest'
+import { settle } from '../certificates/review'
+import { boss, startBackend, worker } from '../testing'
+
+const team = {
+  type: 2,
+  name: '志强钢筋班组',
+  people_num: '十来个人',
+  work_id: '101,102',
+  city_id: 0,
+  content: '可以整班进场',
+  imgs: ['/uploads/sites/1.png'],
+} satisfies TeamBasicInfo
+const project = { start_time: '2023-3-1', end_time: '2024-1-15', content: '安置房主体钢筋' }
+
+test('a team is filed step by step, waits for its review and hears of the outcome', async () => {
+  const { ask, get, store } = await startBackend()
+  const [work] = store.workTypes.filter(({ kind }) => kind === 1)
+  const filing = { ...team, work_id: String(work!.id) }
+  const progress = async () => (await get('/yzlw/get_progress', {}, worker)).progress
+
+  expect((await ask('/yzlw/add_yzlw_project', project, worker)).code).toBe(0)
+  expect((await ask('/yzlw/add_basic_info', { ...filing, work_id: '' }, worker)).code).toBe(0)
+  expect(await progress()).toBe(1)
+
+  await get('/yzlw/add_basic_info', filing, worker)
+  expect(await progress()).toBe(2)
+  expect((await ask('/yzlw/yzlw_check', {}, worker)).code).toBe(0)
+  await get('/yzlw/add_yzlw_project', project, worker)
+  await get('/yzlw/yzlw_check', {}, worker)
+  expect(await progress()).toBe(3)
+  expect((await ask('/yzlw/add_basic_info', filing, worker)).code).toBe(0)
+
+  expect(settle(store, 'team', worker, 3)).toBe(true)
+  expect(settle(store, 'team', worker, 1)).toBe(false)
+  const [notice] = await get('/my/system_notice_list', { page: 1 }, worker)
+  expect(notice).toMatchObject({
+    title: '班组认证未通过',
+    jump_info: { page_home: '/pagesUtils/authentication' },
+  })
+
+  // Whoever files again finds the projects as they were.
+  expect(await progress()).toBe(1)
+  await get('/yzlw/add_basic_info', filing, worker)
+  expect(await get('/yzlw/get_my_yzlw_project', {}, worker)).toMatchObject([{ start_time: '2023-03-01' }])
+})
+
+test('the state of an enterprise is told in the numbers of who asks', async () => {
+  const { get, store } = await startBackend()
+  const numbers = async (id: number) => [
+    (await get('/tool/get_all_auth', {}, id)).is_company,
+    (await get('/user/get_userinfo', {}, id)).is_company,
+  ]
+  expect(await Promise.all([worker, boss, 3, 5].map(numbers))).toEqual([
+    [0, 0],
+    [1, 2],
+    [2, 1],
+    [3, 3],
+  ])
+  settle(store, 'company', 3, 1)
+  const [notice] = await get('/my/system_notice_list', { page: 1 }, 3)
+  expect(notice!.jump_info).toMatchObject({
+    page_home: '/pagesMyCircle/qyRenZhengZhuangTai',
+    is_company: 2,
+  })
+})
+
+test('a resume is a file whose text can be searched, for users alone', async () => {
+  const { get, server, store } = await startBackend()
+  const viewer = await get('/user/login', { account: '13800000001', password: 'zentrovi1' })
+  const load = (id: number | string, token = viewer.token) =>
+    server.inject({ url: `/api/my/generateOnlineResumePdf?to_user_id=${id}`, headers: { token } })
+  expect((await load(worker, '')).statusCode).toBe(401)
+  expect((await load('x')).statusCode).toBe(404)
+
+  // Longer than a page, with letters that the fonts lack and a face that is no picture.
+  store.resumes.get(worker)!.strengths = '看图“翻样”🙂，会CAD。\n'.repeat(60)
+  store.users.get(worker)!.avatar = '/uploads/none.png'
+  const { statusCode, rawPayload } = await load(worker)
+  expect(statusCode).toBe(200)
+  const { text, totalPages } = await extractText(await getDocumentProxy(new Uint8Array(rawPayload)))
+  expect(totalPages).toBe(3)
+  for (const words of ['林志强', '看图“翻样”，会CAD。', '求职期望', '300-400元/天', '高层住宅小区'])
+    expect(text.join()).toContain(words)
+  expect(text.join()).not.toContain('1380000')
+})

@@ -1,0 +1,98 @@
+import type { SkillCertificateItem } from '@contract'
+import type { CertificatePaths } from '@contract/paths/certificates'
+import { Reply, type Answers, type Call } from '../answering'
+import { pageOf } from '../jobs/lists'
+import { flag } from '../jobs/wording'
+import { day, idList, list, number, text } from '../read'
+import { refuse } from '../refusal'
+import { region } from '../regions'
+import { workName } from '../workTypes'
+
+const identityNumber = /^\d{6}(19|20)\d\d(0[1-9]|1[0-2])(0[1-9]|[12]\d|3[01])\d{3}[\dX]$/i
+
+const skillStatus = { 1: 1, 2: 0, 3: 2 } as const
+
+/** A refused filing begins again. */
+const progressOf = { 0: 2, 1: 3, 2: 3, 3: 1 } as const
+
+/** The user's team while its leader can still change the filing. */
+function openTeam({ store, me }: Call) {
+  const team = store.teams.get(me.id)
+  if (team?.state === 1) refuse('班组已通过认证')
+  if (team?.state === 2) refuse('班组认证正在审核中，请耐心等待')
+  return team
+}
+
+/** The second step, which a refused filing reaches by its first. */
+const filedTeam = (call: Call) => {
+  const team = openTeam(call)
+  return team?.state === 0 ? team : refuse('请先填写班组的基本信息')
+}
+
+export const certificates: Answers<CertificatePaths> = {
+  '/tool/get_all_auth': (_body, { store, me }) => ({
+    is_real: me.isReal,
+    is_company: me.company,
+    is_maintenance: flag(store.certificates.find(({ userId, state }) => userId === me.id && state === 1)),
+    is_yzlw: store.teams.get(me.id)?.state ?? 0,
+  }),
+
+  '/tool/sf_check'({ name, id_card_num }, { me }) {
+    if (text(name).length < 2 || !identityNumber.test(text(id_card_num)))
+      refuse('姓名与身份证号不一致，请核对后重试')
+    me.isReal = 1
+    return new Reply(200, null, '实名认证成功')
+  },
+  '/tool/cancel_sf_auth'(_body, { me }) {
+    me.isReal = 0
+    return new Reply(200, null, '已解除实名认证')
+  },
+
+  '/weixiu/weixiu_auth_list': ({ page }, { store, me }) =>
+    pageOf(
+      store.certificates.filter(({ userId }) => userId === me.id),
+      page,
+    ).map(({ id, picture, name, grade, workIds, state }): SkillCertificateItem => ({
+      id,
+      zh_img: picture,
+      name,
+      grade,
+      status: skillStatus[state],
+      maintenance_categorys_name: workIds.map((work) => workName(store, work)).join('、'),
+    })),
+
+  '/yzlw/get_progress'(_body, { store, me }) {
+    const team = store.teams.get(me.id)
+    return { progress: team ? progressOf[team.state] : 1 }
+  },
+  '/yzlw/add_basic_info'(body, call) {
+    const team = {
+      name: text(body.name, 100).trim(),
+      people: text(body.people_num, 50).trim(),
+      workIds: idList(body.work_id).filter((id) => call.store.workTypes.get(id)?.kind === 1),
+      cityId: number(body.city_id),
+      about: text(body.content, 1500).trim(),
+      pictures: list(body.imgs, (address) => text(address, 500), 6),
+    }
+    const { name, people, workIds, cityId, about, pictures } = team
+    const isWhole = name && people && workIds.length && about && pictures.length
+    if (!isWhole || (cityId && !region(cityId))) refuse('请把班组信息填写完整')
+    const projects = openTeam(call)?.projects ?? []
+    call.store.teams.add({ ...team, id: call.me.id, projects, state: 0 })
+    return null
+  },
+  '/yzlw/get_my_yzlw_project': (_body, { store, me }) => store.teams.get(me.id)?.projects ?? [],
+  '/yzlw/add_yzlw_project'({ start_time, end_time, content }, call) {
+    const project = { start_time: day(start_time), end_time: day(end_time), content: text(content, 1500) }
+    if (!project.start_time || !project.end_time || !project.content.trim()) refuse('请把项目经验填写完整')
+    if (project.end_time < project.start_time) refuse('结束时间不能小于开始时间')
+    filedTeam(call).projects.push(project)
+    return new Reply(200, null, '保存成功')
+  },
+  '/yzlw/yzlw_check'(_body, call) {
+    const team = filedTeam(call)
+    if (team.projects.length === 0) refuse('请添加班组项目经验')
+    team.state = 2
+    return null
+  },
+}

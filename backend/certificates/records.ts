@@ -1,0 +1,27 @@
+import type { ReviewState, SkillGrade, TeamProjectItem } from '@contract'
+
+/** Proves a trade skill of somebody who repairs machines. */
+export interface SkillCertificate {
+  id: number
+  userId: number
+  picture: string
+  name: string
+  grade: SkillGrade
+  /** Nodes of the tree of repairs. */
+  workIds: number[]
+  state: Exclude<ReviewState, 0>
+}
+
+/** A work team, filed by its leader. Its id is the leader's. */
+export interface Team {
+  id: number
+  name: string
+  people: string
+  workIds: number[]
+  cityId: number
+  about: string
+  pictures: string[]
+  projects: TeamProjectItem[]
+  /** 0 until the leader has handed the filing in. */
+  state: ReviewState
+}

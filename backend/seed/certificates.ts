@@ -1,0 +1,37 @@
+import type { Store } from '../store'
+
+/** Every state of what users can have proved: enterprises of bosses, skills of who repairs machines, and teams. */
+export function seedCertificates(store: Store) {
+  for (const [boss, company] of [
+    [1, 1],
+    [3, 2],
+    [5, 3],
+  ] as const)
+    store.users.get(boss)!.company = company
+
+  for (const certificate of [
+    { userId: 2, name: '电工职业技能证书', grade: 3, workIds: [302110, 302111], state: 1 },
+    { userId: 2, name: '起重机械维修证书', grade: 2, workIds: [300220], state: 2 },
+    { userId: 2, name: '液压维修技能证书', grade: 1, workIds: [302220], state: 3 },
+    { userId: 8, name: '工程机械维修技师证书', grade: 4, workIds: [300110, 300111], state: 1 },
+  ] as const)
+    store.certificates.add({
+      ...certificate,
+      workIds: [...certificate.workIds],
+      picture: '/uploads/certificates/1.png',
+    })
+
+  const team = {
+    people: '12人',
+    workIds: [store.resumes.get(4)!.workId],
+    cityId: 0,
+    about: '常年在厦门一带施工，工具齐全，可以整班进场。',
+    pictures: ['/uploads/sites/3.png'],
+    projects: [
+      { start_time: '2023-03-01', end_time: '2024-01-15', content: '翔安安置房二期，主体结构钢筋绑扎。' },
+    ],
+  }
+  store.teams.add({ ...team, id: 4, name: '永福钢筋班组', state: 2 })
+  store.teams.add({ ...team, id: 6, name: '海涛木工班组', state: 1 })
+  store.teams.add({ ...team, id: 10, name: '明辉架子班组', state: 3 })
+}

@@ -1,0 +1,47 @@
+import type { Flag } from './answer'
+
+/** 0 nothing filed, 1 passed, 2 under review, 3 refused. */
+export type ReviewState = 0 | 1 | 2 | 3
+
+/** What a user has proved. */
+export interface AuthSummary {
+  is_real: Flag
+  is_company: ReviewState
+  /** 1 a skill certificate has passed. */
+  is_maintenance: Flag
+  /** The work team that the user leads. */
+  is_yzlw: ReviewState
+}
+
+/** 1 "初级工（五级）" to 5 "高级技师（一级）". */
+export type SkillGrade = 1 | 2 | 3 | 4 | 5
+
+export interface SkillCertificateItem {
+  id: number
+  /** The picture of the certificate. */
+  zh_img: string
+  name: string
+  grade: SkillGrade
+  /** 0 under review, 1 certified, 2 failed. */
+  status: 0 | 1 | 2
+  maintenance_categorys_name: string
+}
+
+export interface TeamBasicInfo {
+  type: 2
+  name: string
+  /** In the user's own words. */
+  people_num: string
+  /** Ids joined by ",". */
+  work_id: string
+  city_id: number
+  content: string
+  imgs: string[]
+}
+
+/** What a work team has built. */
+export interface TeamProjectItem {
+  start_time: string
+  end_time: string
+  content: string
+}

@@ -1,0 +1,20 @@
+import type { Path } from '../answer'
+import type { AuthSummary, SkillCertificateItem, TeamBasicInfo, TeamProjectItem } from '../certificates'
+
+export interface CertificatePaths {
+  '/tool/get_all_auth': Path<object, AuthSummary>
+
+  /** Whether a name and an identity card number belong together. `msg` is for the user either way. */
+  '/tool/sf_check': Path<{ name: string; id_card_num: string }, null>
+  '/tool/cancel_sf_auth': Path<object, null>
+
+  '/weixiu/weixiu_auth_list': Path<{ page: number }, SkillCertificateItem[]>
+
+  /** How far a work team's filing has come: 1 its basics are due, 2 its projects, 3 all is sent. */
+  '/yzlw/get_progress': Path<object, { progress: 1 | 2 | 3 }>
+  '/yzlw/add_basic_info': Path<TeamBasicInfo, null>
+  '/yzlw/get_my_yzlw_project': Path<object, TeamProjectItem[]>
+  '/yzlw/add_yzlw_project': Path<TeamProjectItem, null>
+  /** Hands the filing in. */
+  '/yzlw/yzlw_check': Path<object, null>
+}

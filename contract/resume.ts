@@ -1,0 +1,106 @@
+import type { Flag } from './answer'
+import type { PublicProfile } from './profile'
+import type { JobExpectation, JobStatus } from './seekers'
+
+export const jobStatusTexts: Record<JobStatus, string> = {
+  1: '在职-暂不考虑',
+  2: '在职-考虑机会',
+  3: '在职-月内到岗',
+  4: '离职-随时到岗',
+}
+
+/** What the sections of a resume say while they are empty. */
+export const emptyResume = {
+  strengths: '暂未填写个人优势',
+  wishes: '暂未填写求职期望',
+  projects: '暂未填写项目经验',
+}
+
+/** A resume in the words that its reader finds, on the screen as in print. */
+export interface ResumeText {
+  name: string
+  work: string
+  avatar: string
+  /** "在职-考虑机会" */
+  status: string
+  /** Sex, age and the like; what is unknown is missing. */
+  facts: string[]
+  strengths: string
+  wishes: { work: string; wages: string; facts: string[] }[]
+  projects: { title: string; job: string; time: string; desc: string; pictures: string[] }[]
+}
+
+/** "3年经验" for whole years since a date such as "2021-6-9"; nothing without one. */
+export function getYearsDifference(since: string | undefined, today = new Date()) {
+  const [year, month = 1, day = 1] = (since || '').split('-').map(Number)
+  if (!year) return ''
+  const isBeforeDay = (today.getMonth() + 1) * 100 + today.getDate() < month * 100 + day
+  const years = today.getFullYear() - year - (isBeforeDay ? 1 : 0)
+  return years > 0 ? `${years}年经验` : '1年以内经验'
+}
+
+export const wagesText = ({ wages, wages_view }: Pick<JobExpectation, 'wages' | 'wages_view'>) =>
+  wages === '0-0' ? '面议' : wages + wages_view
+
+export const processingJobTag = (tags?: string[] | string) =>
+  Array.isArray(tags) ? tags.join('、') : tags || ''
+
+const known = (facts: (string | number | false | undefined)[]) => facts.filter(Boolean).map(String)
+
+/** A user's profile as a resume. */
+export const resumeText = (
+  { real_name, avatar, user_info: info, jobs, projects }: PublicProfile,
+  today?: Date,
+): ResumeText => ({
+  name: real_name || '未设置',
+  work: info.work_name || '暂无职位类型',
+  avatar,
+  status: jobStatusTexts[info.job_status || 1],
+  facts: known([
+    info.sex === 1 ? '男' : '女',
+    info.age && `${info.age}岁`,
+    info.ethnic,
+    getYearsDifference(info.join_web_time, today),
+  ]),
+  strengths: info.strengths,
+  wishes: jobs.map((job) => ({
+    work: job.work,
+    wages: wagesText(job),
+    facts: known([
+      Number(job.is_fee) === 1 && '有介绍费',
+      job.city,
+      job.type === 1 ? '全职' : '兼职',
+      processingJobTag(job.job_tag),
+    ]),
+  })),
+  projects: projects.map(({ title, job_name, start_time, end_time, desc }, index) => ({
+    title: title || `项目-${index + 1}`,
+    job: job_name,
+    time: job_name && `${start_time}-${end_time}`,
+    desc,
+    pictures: [],
+  })),
+})
+
+/** The resume of somebody who is considered for a job. */
+export interface PublicResume {
+  real_name: string
+  work_name: string
+  avatar: string
+  job_status: string
+  sex: string
+  age: number
+  ethnic: string
+  job_web_years: number
+  strengths: string
+  jobs: { work: string; wages: string; wages_view: string; is_fee: Flag; city: string; type: string }[]
+  pj: {
+    title: string
+    start_time: string
+    /** Empty for a project that still runs. */
+    end_time: string
+    job: string
+    desc: string
+    imgs: string[]
+  }[]
+}
