@@ -196,6 +196,12 @@ export interface JobApplicationItem extends OrderTerms {
   apply_user: JobSeekerItem
 }
 
+/** An application for any of the user's postings. */
+export interface OrderApplicationItem extends JobApplicationItem {
+  info: { title: string }
+  is_close: Flag
+}
+
 /** One of the worker's own orders in his records. */
 export interface TakingRecordItem extends OrderTerms {
   id: number

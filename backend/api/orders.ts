@@ -11,6 +11,7 @@ import { applicationRow, centreRow, isOnTab, newOrder, orderDetail, recordRow } 
 import { choice, number, text } from '../read'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
+import { workName } from '../workTypes'
 
 /** What ends an order before the job is taken. Nothing is paid by then. */
 type Body = { order_people_id?: unknown }
@@ -98,6 +99,21 @@ export const orders: Answers<OrderPaths> = {
     if (posting.userId !== call.me.id) refuse('只能查看自己职位的申请')
     const applied = applications(call.store, posting).sort(latest)
     return pageOf(applied, page).map((order) => applicationRow(call.store, order, applied.length))
+  },
+  '/order/apply_order_list': ({ lastID }, { store, me }) => {
+    const before = number(lastID) || Infinity
+    return store.orders
+      .filter(({ id, bossId, from }) => bossId === me.id && from === 'worker' && id < before)
+      .sort((one, other) => other.id - one.id)
+      .slice(0, 10)
+      .map((order) => {
+        const posting = store.postings.get(order.postingId)!
+        return {
+          ...applicationRow(store, order, 0),
+          info: { title: workName(store, posting.workId) },
+          is_close: flag(!isOpen(posting)),
+        }
+      })
   },
   '/my/application_is_read': () => null,
   '/order/get_order_details': (body, call) => orderDetail(call.store, orderOf(call, body), call.me),

@@ -3,6 +3,7 @@ import type {
   CancelReason,
   JobApplicationItem,
   JobOrder,
+  OrderApplicationItem,
   NewOrder,
   OrderCentrePage,
   TakingRecordItem,
@@ -20,6 +21,8 @@ export interface OrderPaths {
   /** `status_type`: 0 all, 1 waiting for an answer, 2 ended. */
   '/order/my_taking_order_list': Path<{ page: number; status_type: number }, TakingRecordItem[]>
   '/my/apply_job': Path<{ id: Id; list_type: Id; page: number }, JobApplicationItem[]>
+  /** Goes on after the application `lastID`; an empty page is the last. */
+  '/order/apply_order_list': Path<{ lastID: Id }, OrderApplicationItem[]>
   '/my/application_is_read': Path<{ list_id: Id; list_type: Id }, null>
   '/order/get_order_details': Path<Order, JobOrder>
 
