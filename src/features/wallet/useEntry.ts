@@ -1,20 +1,21 @@
-import type { Api, Id } from '@contract'
-import { shallowRef } from 'vue'
-import { ask } from '@/request/ask'
-import { attempt } from '@/runtime/attempt'
+import type { Api, ApiAnswer } from '@contract'
+import { useDetail } from '@/hooks/useDetail'
+import { apiPost } from '@/request/api'
 import { onShow, usePage } from '@/runtime/page'
 
 type DetailPath =
   '/my/score_log_details' | '/my/money_log_details' | '/my/withdrawalDetails' | '/user_distribution/details'
 
-/** The record that the page's `id` names, read again whenever the page shows. */
+/** The record that the page's `id` names, read again whenever the user comes back to the page. */
 export function useEntry<P extends DetailPath>(path: P) {
-  const id: Id | undefined = usePage().query.id
-  const entry = shallowRef<Api[P]['data']>()
-  const load = () =>
-    attempt(async () => {
-      if (id) entry.value = (await ask(path, { id } as Api[P]['body'])) ?? entry.value
-    })
-  onShow(load)
+  const { id = '' } = usePage().query
+  const { detail: entry, load } = useDetail(
+    () => apiPost(path, { id } as Api[P]['body']) as Promise<ApiAnswer<Api[P]['data']>>,
+  )
+  let shownBefore = false
+  onShow(() => {
+    if (shownBefore) void load()
+    shownBefore = true
+  })
   return { entry, load }
 }
