@@ -27,7 +27,7 @@ export interface ResumeText {
   facts: string[]
   strengths: string
   wishes: { work: string; wages: string; facts: string[] }[]
-  projects: { title: string; job: string; time: string; desc: string; pictures: string[] }[]
+  projects: { title: string; time?: string; facts: string[]; desc: string; pictures: string[] }[]
 }
 
 /** "3年经验" for whole years since a date such as "2021-6-9"; nothing without one. */
@@ -75,8 +75,7 @@ export const resumeText = (
   })),
   projects: projects.map(({ title, job_name, start_time, end_time, desc }, index) => ({
     title: title || `项目-${index + 1}`,
-    job: job_name,
-    time: job_name && `${start_time}-${end_time}`,
+    facts: job_name ? [job_name, `${start_time}-${end_time}`] : [],
     desc,
     pictures: [],
   })),
@@ -104,3 +103,30 @@ export interface PublicResume {
     imgs: string[]
   }[]
 }
+
+/** The same for who considers the worker for a job. */
+export const publicResumeText = (resume: PublicResume): ResumeText => ({
+  name: resume.real_name,
+  work: resume.work_name,
+  avatar: resume.avatar,
+  status: resume.job_status,
+  facts: known([
+    resume.sex,
+    resume.age > 0 && `${resume.age}岁`,
+    resume.ethnic,
+    resume.job_web_years > 0 && `${resume.job_web_years}年经验`,
+  ]),
+  strengths: resume.strengths,
+  wishes: resume.jobs.map(({ work, wages, wages_view, is_fee, city, type }) => ({
+    work,
+    wages: wages + wages_view,
+    facts: known([is_fee === 1 && '有介绍费', city, type, '求职中']),
+  })),
+  projects: resume.pj.map(({ title, start_time, end_time, job, desc, imgs }) => ({
+    title,
+    time: `${start_time} - ${end_time || '至今'}`,
+    facts: known([job]),
+    desc,
+    pictures: imgs,
+  })),
+})

@@ -34,7 +34,7 @@ export function resumePdf(resume: ResumeText, face?: Buffer) {
   for (const project of projects) {
     paper.space(4)
     paper.write(project.title, strong)
-    if (project.job) paper.writePair(project.job, project.time, grey, grey)
+    if (project.facts.length) paper.write(project.facts.join('  |  '), grey)
     paper.write(project.desc, text)
   }
   if (projects.length === 0) paper.write(emptyResume.projects, grey)

@@ -10,9 +10,9 @@ export function seedCertificates(store: Store) {
     store.users.get(boss)!.company = company
 
   for (const certificate of [
-    { userId: 2, name: '电工职业技能证书', grade: 3, workIds: [302110, 302111], state: 1 },
-    { userId: 2, name: '起重机械维修证书', grade: 2, workIds: [300220], state: 2 },
-    { userId: 2, name: '液压维修技能证书', grade: 1, workIds: [302220], state: 3 },
+    { userId: 2, name: '电工职业技能证书', grade: 3, workIds: [300210, 300211], state: 1 },
+    { userId: 2, name: '起重机械维修证书', grade: 2, workIds: [300120], state: 2 },
+    { userId: 2, name: '液压维修技能证书', grade: 1, workIds: [300220], state: 3 },
     { userId: 8, name: '工程机械维修技师证书', grade: 4, workIds: [300110, 300111], state: 1 },
   ] as const)
     store.certificates.add({

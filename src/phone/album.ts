@@ -1,4 +1,5 @@
 import { storage } from '@/runtime/storage'
+import { keep } from './files'
 import { askOutcome } from './stage'
 
 /** "restricted": a parent or an employer has locked the album. */
@@ -33,14 +34,6 @@ export const requestAlbumAccess = async () =>
 
 /** The app's page in the phone's settings. */
 export const openAlbumSettings = () => askForAccess('系统设置 · Zentrovi', '保存图片到相册')
-
-/** A browser puts into its downloads what a phone puts into the album. */
-function keep(address: string, name: string) {
-  const link = document.createElement('a')
-  link.href = address
-  link.download = name
-  link.click()
-}
 
 /** Puts a video into the album. Answers whether it could be loaded. */
 export async function saveVideo(address: string) {

@@ -10,3 +10,11 @@ export async function readDataUrl(address: string) {
     reader.readAsDataURL(content)
   })
 }
+
+/** A browser puts into its downloads what a phone keeps in its album or its documents. */
+export function keep(address: string, name: string) {
+  const link = document.createElement('a')
+  link.href = address
+  link.download = name
+  link.click()
+}

@@ -56,6 +56,7 @@ const styles: Record<string, Omit<Route, 'load'>> = {
   '/pagesM/xiangMuMiaoSu': { title: '项目描述', bar: '#fff' },
   '/pagesM/xiangMuJingYan': {},
   '/pagesM/xiangMuJingYanXiuGai': {},
+  '/pagesM/renZhengJingYan': { title: '项目经验', bar: '#fff', keyboard: 'resize' },
   '/pagesM/geRenXinXi': { title: '个人信息', bar: '#fff' },
   '/pagesM/qiuZhiQiWang': { title: '求职期望', keyboard: 'resize' },
   '/pagesM/xuanZeLeiXing': { bar: '#fff' },
