@@ -10,6 +10,7 @@ import { answers } from './api'
 import { callOf } from './call'
 import { takeFrame } from './chat/frames'
 import { serveOperator } from './operator'
+import { releaseFees } from './orders/release'
 import { serveOutside } from './outside'
 import { record } from './read'
 import { Refusal, refuse } from './refusal'
@@ -65,6 +66,7 @@ export async function createServer(store = seed(new Store())) {
     async handler(request, reply) {
       const call = callOf(store, request)
       if (call.user) call.user.seenAt = store.now()
+      releaseFees(store)
       const [status, answer] = await answerPath('/' + request.params['*'], request, call)
       return reply.status(status).send(answer)
     },

@@ -7,7 +7,7 @@ import type { Notice } from './notices/records'
 import type * as posts from './posts/records'
 import type * as payment from './payment/records'
 import type { CustomerOrder, Rating } from './ratings/records'
-import type { Order } from './orders/records'
+import type { Cancellation, EntryCertificate, Order } from './orders/records'
 import type * as records from './records'
 import { Table } from './table'
 import type * as tasks from './tasks/records'
@@ -39,6 +39,8 @@ export class Store {
   readonly payOrders = new Table<payment.PayOrder>()
   readonly bills = new Table<payment.Bill>()
   readonly orders = new Table<Order>()
+  readonly entryCertificates = new Table<EntryCertificate>()
+  readonly cancellations = new Table<Cancellation>()
   readonly settled = new Table<wallet.Settled>()
   readonly storePurchases = new Table<wallet.StorePurchase>()
   readonly payoutAccounts = new Table<wallet.PayoutAccount>()

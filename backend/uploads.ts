@@ -4,6 +4,7 @@ import type { FastifyInstance } from 'fastify'
 import { pictureFile } from './pictures/file'
 import { callOf } from './call'
 import { findPass, issuePass } from './passes'
+import { text } from './read'
 import type { User } from './records'
 import { refuse } from './refusal'
 import type { Store } from './store'
@@ -23,6 +24,12 @@ const endings: Record<string, string> = {
   'application/vnd.openxmlformats-officedocument.wordprocessingml.document': 'docx',
   'application/vnd.ms-excel': 'xls',
   'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet': 'xlsx',
+}
+
+/** The stored path of an uploaded picture, whose full address will do too. */
+export function uploadPath(address: unknown) {
+  const [, path] = /^(?:https?:\/\/[^/]+)?(\/uploads\/[\w/-]+\.\w+)$/.exec(text(address, 500)) ?? []
+  return path ?? refuse('图片不存在，请重新上传')
 }
 
 /**

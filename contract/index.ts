@@ -1,5 +1,7 @@
 import type { AccountPaths } from './paths/account'
 import type { CertificatePaths } from './paths/certificates'
+import type { CancellationPaths } from './paths/cancellation'
+import type { CertificationPaths } from './paths/certification'
 import type { ChatPaths } from './paths/chat'
 import type { CirclePaths } from './paths/circles'
 import type { ContactPaths } from './paths/contact'
@@ -14,6 +16,7 @@ import type { PaymentPaths } from './paths/payment'
 import type { ProfilePaths } from './paths/profile'
 import type { RatingPaths } from './paths/ratings'
 import type { OrderPaths } from './paths/orders'
+import type { StaffPaths } from './paths/staff'
 import type { TaskPaths } from './paths/tasks'
 import type { ToolPaths } from './paths/tools'
 import type { WalletPaths } from './paths/wallet'
@@ -21,6 +24,8 @@ import type { WalletPaths } from './paths/wallet'
 export * from './account'
 export * from './answer'
 export * from './certificates'
+export * from './cancellation'
+export * from './certification'
 export * from './chat'
 export * from './circles'
 export * from './contact'
@@ -42,6 +47,7 @@ export * from './resume'
 export * from './rules'
 export * from './seekers'
 export * from './session'
+export * from './staff'
 export * from './tasks'
 export * from './tips'
 export * from './version'
@@ -53,6 +59,8 @@ export interface Api
   extends
     AccountPaths,
     CertificatePaths,
+    CancellationPaths,
+    CertificationPaths,
     ChatPaths,
     CirclePaths,
     ContactPaths,
@@ -67,6 +75,7 @@ export interface Api
     ProfilePaths,
     RatingPaths,
     OrderPaths,
+    StaffPaths,
     TaskPaths,
     ToolPaths,
     WalletPaths {}

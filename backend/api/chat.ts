@@ -79,7 +79,7 @@ export const chat: Answers<ChatPaths> = {
   '/chat/get_orderpeople_status': ({ order_people_id }, { store, me }) =>
     requestState(store, orderOf(store, me, number(order_people_id))),
   '/order/getTaskOrderInfoById': ({ order_people_id }, { store, me }) =>
-    answerState(store, orderOf(store, me, number(order_people_id))),
+    answerState(store, orderOf(store, me, number(order_people_id)), me),
 
   '/chat/chat_resume_record_application': ({ to_user_id }, call) => ({
     resume_id: askForResume(call.store, jobRoomOf(call, to_user_id), call.me).id,

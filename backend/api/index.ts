@@ -2,6 +2,8 @@ import type { Api } from '@contract'
 import type { Answers } from '../answering'
 import { account } from './account'
 import { certificates } from './certificates'
+import { cancellation } from './cancellation'
+import { certification } from './certification'
 import { chat } from './chat'
 import { circles } from './circles'
 import { contact } from './contact'
@@ -20,6 +22,7 @@ import { records } from './records'
 import { profile } from './profile'
 import { ratings } from './ratings'
 import { seekers } from './seekers'
+import { staff } from './staff'
 import { tasks } from './tasks'
 import { tools } from './tools'
 import { wallet } from './wallet'
@@ -28,6 +31,8 @@ import { wallet } from './wallet'
 export const answers: Answers<Api> = {
   ...account,
   ...certificates,
+  ...cancellation,
+  ...certification,
   ...chat,
   ...circles,
   ...contact,
@@ -46,6 +51,7 @@ export const answers: Answers<Api> = {
   ...records,
   ...ratings,
   ...seekers,
+  ...staff,
   ...tasks,
   ...tools,
   ...wallet,

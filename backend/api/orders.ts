@@ -3,6 +3,7 @@ import { Reply, type Answers, type Call } from '../answering'
 import { keywordFilter, pageOf } from '../jobs/lists'
 import { applications, isOpen, latestFirst } from '../jobs/postings'
 import { flag } from '../jobs/wording'
+import { canApply } from '../orders/cancellation'
 import { cancelReasons } from '../orders/cancelReasons'
 import * as moves from '../orders/moves'
 import type { Order } from '../orders/records'
@@ -159,18 +160,23 @@ export const orders: Answers<OrderPaths> = {
 
   '/order/get_order_cancel_type': (body, call) => {
     const order = orderOf(call, body)
-    if (stepOf(call.store, order) === 'taken') return { cancel_type: 1 }
+    if (canApply(call.store, order)) return { cancel_type: 1 }
     return moves.canCancel(call.store, call.me, order) ? { cancel_type: 0 } : refuse('该接单不能取消')
   },
-  '/order/get_disposition': (_body, { me }) =>
-    cancelReasons[me.role].map((name, place) => ({ id: place + 1, name, is_full: 0 })),
+  '/order/get_disposition': (body, call) => {
+    const role = call.me.role === 1 ? 'boss' : 'worker'
+    const side = body.order_people_id ? moves.sideOf(orderOf(call, body), call.me) : role
+    return cancelReasons[side].map(({ name, blameless }, place) => ({
+      id: place + 1,
+      name,
+      is_full: flag(blameless),
+    }))
+  },
   '/order/cancel_order': (body, call) => {
     const reason = text(body.name, 50) || refuse('请选择取消原因')
     moves.cancel(call.store, call.me, orderOf(call, body), reason)
     return new Reply(200, null, '接单已取消')
   },
-
-  '/order/cancel_cancel_order': () => refuse('没有进行中的取消申请'),
 
   '/order/delete_order_records': deleteRecord,
   '/order/delete_order': deleteRecord,

@@ -58,13 +58,13 @@ test('a top-up arrives once WeChat has the money, even when the app never asks',
   expect((await check()).code).toBe(200)
 })
 
-test('the fee of a job is paid, and comes back when its boss pays to give the job up', async () => {
+test('the fee of a job is paid, and its boss pays to give the job up later than the same day', async () => {
   const { store } = backend
   const job = store.orders.find(({ workerId, step }) => workerId === worker && step === 'feeDue')!
   for (const id of [worker, job.bossId])
     book(store, store.users.get(id)!, 'money', 1000, { cause: 'topUp', title: '微信充值' })
   const before = left('money')
-  const order = { order_people_id: job.id, cancel_reason_id: 1 }
+  const order = { order_people_id: job.id, cancel_reason_id: 1, content: '', imgs: [] }
   const giveUp = () => backend.ask('/order/boss_order_cancellation_build_order', order, job.bossId)
   expect((await giveUp()).code).toBe(0)
 
@@ -73,9 +73,11 @@ test('the fee of a job is paid, and comes back when its boss pays to give the jo
   expect((await backend.ask('/order/pay_order', payment, worker)).code).toBe(2000)
   expect([job.step, left('money')]).toEqual(['taken', before - order_info.fee])
 
+  expect((await giveUp()).msg).toBe('该订单取消无需支付服务费')
+  store.clockOffset += 13 * 3_600_000
   const { order_id, amount } = (await giveUp()).data
   const owed = await backend.get('/order/get_pay_info', order, job.bossId)
   expect(owed.order_info).toMatchObject({ fee: amount, order_pay_id: order_id })
   await backend.get('/order/boss_order_cancellation_recharge', { order_id, pay_type: 3 }, job.bossId)
-  expect([job.step, left('money'), left('money', job.bossId)]).toEqual(['cancelled', before, 1000 - amount])
+  expect([job.step, left('money', job.bossId)]).toEqual(['cancelling', 1000 - amount])
 })

@@ -5,9 +5,10 @@ import { appRules } from '../appRules'
 import { pageOf } from '../jobs/lists'
 import { flag } from '../jobs/wording'
 import { billFor } from '../outside/wechatPay'
-import { cancelReasons } from '../orders/cancelReasons'
+import { expectCancellable, serviceFee } from '../orders/cancellation'
+import { readWish } from '../orders/cancelReasons'
 import { paymentOf } from '../orders/fee'
-import { orderOf } from '../orders/moves'
+import { orderOf, sideOf } from '../orders/moves'
 import { canPay, checkPayable, payFrom } from '../payment/pay'
 import { openPayOrder, payOrderOf, payState, secondsLeft } from '../payment/payOrders'
 import type { PayOrder } from '../payment/records'
@@ -18,9 +19,6 @@ import { refuse } from '../refusal'
 
 /** What somebody who repairs machines has deposited before his services show, in yuan. */
 const FULL_DEPOSIT = 200
-
-/** The platform's share of the introduction fee, which a boss pays who cancels a taken job. */
-const CANCELLATION_SHARE = 0.1
 
 const timeText = (at?: number) => (at ? new Date(at).toLocaleString('sv') : '')
 
@@ -163,18 +161,19 @@ export const payment: Answers<PaymentPaths> = {
   '/order/weixiu_deposit_recharge': ({ order_id, pay_type }, call) => payBuilt(call, order_id, pay_type),
   '/order/general_get_pay_info': ({ order_id }, call) => builtOrderFee(call, order_id),
   '/order/general_recharge': ({ order_id, pay_type }, call) => payBuilt(call, order_id, pay_type),
-  '/order/boss_order_cancellation_build_order': ({ order_people_id, cancel_reason_id }, { store, me }) => {
+  '/order/boss_order_cancellation_build_order': ({ order_people_id, ...wanted }, { store, me }) => {
     const job = orderOf(store, me, number(order_people_id))
-    if (job.bossId !== me.id || job.step !== 'taken' || !job.paidAt) refuse('该订单取消无需支付服务费')
-    const reason = cancelReasons[1][number(cancel_reason_id) - 1] ?? refuse('请选择取消原因')
+    const side = sideOf(job, me)
+    const wish = readWish(side, wanted)
+    expectCancellable(store, job)
     const order = openPayOrder(store, {
       userId: me.id,
       purpose: 'cancellationFee',
       subjectId: job.id,
-      cents: Math.ceil(job.fee * CANCELLATION_SHARE),
+      cents: (side === 'boss' && serviceFee(store, job, wish)) || refuse('该订单取消无需支付服务费'),
       title: '取消接单服务费',
       about: { type: 'order', id: job.id },
-      reason,
+      wish,
     })
     return { order_id: order.id, amount: order.cents / 100, timeout_period: secondsLeft(store, order) }
   },

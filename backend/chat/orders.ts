@@ -1,9 +1,12 @@
 import type { OrderPeopleState, TaskOrderInfo } from '@contract'
 import { flag } from '../jobs/wording'
+import { shownCancellation } from '../orders/cancellation'
 import { paymentOf } from '../orders/fee'
+import { sideOf } from '../orders/moves'
 import type { Order } from '../orders/records'
 import { numbers, payStatus, secondsLeft, stepOf } from '../orders/steps'
 import { termsOf } from '../orders/terms'
+import type { User } from '../records'
 import type { Store } from '../store'
 import { workName } from '../workTypes'
 
@@ -18,7 +21,8 @@ export function requestState(store: Store, order: Order): OrderPeopleState {
 }
 
 /** For the card that answered. */
-export function answerState(store: Store, order: Order): TaskOrderInfo {
+export function answerState(store: Store, order: Order, reader: User): TaskOrderInfo {
+  const cancellation = shownCancellation(store, order, sideOf(order, reader))
   const { workId, id, circleIds } = store.postings.get(order.postingId)!
   return {
     ...termsOf(order),
@@ -31,8 +35,8 @@ export function answerState(store: Store, order: Order): TaskOrderInfo {
     title: workName(store, workId),
     is_invitation: flag(order.from === 'boss'),
     is_reapply: flag(order.restarted),
-    cancel_type: 0,
-    cancel_id: 0,
+    cancel_type: flag(cancellation),
+    cancel_id: cancellation?.id ?? 0,
     list_id: id,
     list_type: circleIds.length > 0 ? 5 : 1,
   }

@@ -1,12 +1,13 @@
 import type { FastifyInstance } from 'fastify'
 import type { Store } from '../store'
+import { cancellations } from './cancellations'
 import { certificates } from './certificates'
 import { clock } from './clock'
 import type { Command } from './command'
 import { withdrawals } from './withdrawals'
 
 /** What needs a person at the platform, or weeks of waiting. Each subject has a file of its own here. */
-const commands: Record<string, Command> = { ...certificates, ...clock, ...withdrawals }
+const commands: Record<string, Command> = { ...cancellations, ...certificates, ...clock, ...withdrawals }
 
 /** Only this machine may give commands. */
 export function serveOperator(server: FastifyInstance, store: Store) {

@@ -1,6 +1,5 @@
 import { isOpen } from '../jobs/postings'
 import { dateText } from '../jobs/wording'
-import { book } from '../purse'
 import type { Posting, User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
@@ -15,7 +14,7 @@ const HOUR = 3_600_000
 const ANSWER_TIME = 2 * HOUR
 
 /** Why a step can't be taken, by where the order stands. */
-const reasons: Record<OrderStep, string> = {
+export const reasons: Record<OrderStep, string> = {
   waiting: '该接单还在等待处理',
   agreed: '该接单已同意，等待确认上岗时间',
   feeDue: '该接单正在等待支付介绍费',
@@ -66,6 +65,7 @@ export function startOrder(store: Store, posting: Posting, workerId: number, fro
     feeType: posting.feeType,
     fee: posting.feeType === 1 ? Math.round(posting.fee * 100) : 0,
     feePercent: posting.feeType === 2 ? posting.feePercent : 0,
+    feeArrival: posting.feeArrival,
     messageId: '',
     restarted: false,
     deletedBy: [],
@@ -166,16 +166,4 @@ export function feePaid(store: Store, order: Order) {
   if (order.step !== 'feeDue') refuse(reasons[order.step])
   Object.assign(order, { step: 'taken', paidAt: store.now() })
   tellPaid(store, order)
-}
-
-/** A boss who has paid the service fee gives up a job that was taken. The worker gets his fee back. */
-export function cancelTaken(store: Store, order: Order, reason: string) {
-  if (order.step !== 'taken') refuse(reasons[order.step])
-  Object.assign(order, { step: 'cancelled', endedAt: store.now(), cancelReason: reason })
-  book(store, store.users.get(order.workerId)!, 'money', order.fee / 100, {
-    cause: 'refund',
-    title: '介绍费退回',
-    about: { type: 'order', id: order.id },
-  })
-  tellMove(store, order, 'boss', 'cancelled')
 }

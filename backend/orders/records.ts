@@ -1,4 +1,4 @@
-import type { FeeType, Flag } from '@contract'
+import type { EntryAuditStatus, FeeArrivalTime, FeeType, Flag, WorkAddress } from '@contract'
 
 export type Side = 'worker' | 'boss'
 
@@ -30,6 +30,9 @@ export interface Order {
   feeType: FeeType
   fee: number
   feePercent: number
+  feeArrival: FeeArrivalTime
+  /** The platform has handed the fee to the boss. */
+  releasedAt?: number
   cancelReason?: string
   /** The card in the chat that asked for the answer. */
   messageId: string
@@ -37,4 +40,61 @@ export interface Order {
   restarted: boolean
   /** Who took it off his lists. */
   deletedBy: number[]
+}
+
+/** The worker's proof that work has begun. An order has one at most. */
+export interface EntryCertificate {
+  id: number
+  orderId: number
+  state: Exclude<EntryAuditStatus, 5>
+  /** The day when work began, such as "2025-06-09". */
+  entryDate: string
+  /** How long it lasts; 0 when the worker didn't say. */
+  days: number
+  place: WorkAddress
+  pictures: string[]
+  at: number
+  reviewedAt?: number
+  /** Why the boss refused it. */
+  reason: string
+}
+
+/** What somebody says who wants to cancel a taken job. */
+export interface CancelWish {
+  reason: string
+  /** The reason is no fault of his, so it costs him nothing. */
+  blameless: boolean
+  note: string
+  pictures: string[]
+}
+
+/** Who gets what of a job's fee when it is cancelled. Amounts are in cents. */
+export interface Split {
+  refund: number
+  bossPercent: number
+  boss: number
+  platformPercent: number
+  platform: number
+  daysOnDuty: number
+}
+
+/** An application to cancel a taken job. */
+export interface Cancellation extends CancelWish {
+  id: number
+  orderId: number
+  by: Side
+  liable: boolean
+  /** Settled when he applies. */
+  split: Split
+  /** The service fee that a liable boss has paid. */
+  payOrderId?: number
+  /** Where it stands. What the other side leaves unanswered goes to the platform: ask `reviewOf`. */
+  step: 'otherSide' | 'platform' | 'refund' | 'done' | 'refused' | 'withdrawn'
+  at: number
+  /** How long the other side may take. */
+  until: number
+  answer?: { agreed: boolean; text: string; pictures: string[]; at: number }
+  /** When the platform decided. */
+  decidedAt?: number
+  endedAt?: number
 }

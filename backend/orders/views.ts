@@ -15,9 +15,12 @@ import type { SeekerPost, User } from '../records'
 import type { Store } from '../store'
 import { isUnlocked } from '../unlocks'
 import { tagNames, workName } from '../workTypes'
+import { canApply, reviewOf, shownCancellation } from './cancellation'
+import { auditStatus, certificateOf } from './certification'
 import { paymentOf } from './fee'
 import { canCancel, sideOf } from './moves'
 import type { Order } from './records'
+import { releaseTime } from './release'
 import { hasFailed, numbers, payStatus, secondsLeft, stepOf } from './steps'
 import { termsOf, wagesOf, yuan } from './terms'
 
@@ -62,14 +65,14 @@ const anyWork = {
 } satisfies Omit<SeekerPost, 'userId'>
 
 /** The worker's post for the kind of work that the order is about, else his latest. */
-function applicant(store: Store, order: Order) {
+export function applicant(store: Store, order: Order) {
   const { workId } = postingOf(store, order)
   const posts = store.seekerPosts.filter(({ userId }) => userId === order.workerId)
   const post = posts.find((post) => post.workId === workId) ?? posts.at(-1)
   return seekerRow(store, post ?? { ...anyWork, userId: order.workerId })
 }
 
-const hasRated = (store: Store, order: Order, user: User) =>
+export const hasRated = (store: Store, order: Order, user: User) =>
   store.ratings.find(
     ({ kind, raterId, orderId }) =>
       orderId === order.id && raterId === user.id && (kind === 'zp' || kind === 'qz'),
@@ -81,9 +84,37 @@ const common = (store: Store, order: Order, user: User) => ({
   order_pay_status: payStatus(store, order),
   order_pay_id: paymentOf(store, order)?.id ?? 0,
   user_management_id: order.id,
-  authentication_status: 5 as const,
+  authentication_status: auditStatus(store, order),
   is_scoring: flag(hasRated(store, order, user)),
 })
+
+const cancelTitles = {
+  otherSide: ['您已申请取消接单，等待对方审核', '对方申请取消接单，请您审核'],
+  platform: ['您已申请取消接单，平台审核中', '对方申请取消接单，平台审核中'],
+  refund: ['取消申请已通过，介绍费退还中', '取消申请已通过，介绍费退还中'],
+  done: ['接单已取消', '接单已取消'],
+  refused: ['您的取消申请未通过', ''],
+  withdrawn: ['', ''],
+}
+
+/** The application to cancel a taken job, as the lists show it. */
+function cancelSummary(store: Store, order: Order, user: User) {
+  const side = sideOf(order, user)
+  const cancellation = shownCancellation(store, order, side)
+  const review = cancellation && reviewOf(store, cancellation)
+  const isMine = cancellation?.by === side
+  return {
+    cancel_type: flag(cancellation),
+    cancel_id: cancellation?.id ?? 0,
+    cancel_info: {
+      cancel_title: review ? cancelTitles[review][isMine ? 0 : 1]! : '',
+      cancel_reasons: cancellation?.reason ?? order.cancelReason ?? '',
+      is_cancel_cancel: flag(isMine && (review === 'otherSide' || review === 'platform')),
+      is_review: flag(!isMine && review === 'otherSide'),
+      is_platform_intervention: 0 as const,
+    },
+  }
+}
 
 export function centreRow(store: Store, order: Order, user: User): JobOrderItem {
   const step = stepOf(store, order)
@@ -97,16 +128,8 @@ export function centreRow(store: Store, order: Order, user: User): JobOrderItem 
     order_state: numbers[step].centre,
     order_pay_time_remaining: secondsLeft(store, order),
     is_reapply: flag(order.restarted),
-    show_cancel_orders: flag(step === 'taken' || canCancel(store, user, order)),
-    cancel_type: 0,
-    cancel_id: 0,
-    cancel_info: {
-      cancel_title: '',
-      cancel_reasons: order.cancelReason ?? '',
-      is_cancel_cancel: 0,
-      is_review: 0,
-      is_platform_intervention: 0,
-    },
+    show_cancel_orders: flag(canApply(store, order) || canCancel(store, user, order)),
+    ...cancelSummary(store, order, user),
     to_user_id: otherId(order, user),
     create_time: timeText(order.at),
     agree_time: at(order.agreedAt) ?? '',
@@ -138,13 +161,25 @@ const knowsNumber = (store: Store, order: Order, user: User) =>
   (order.from === 'worker' || !!order.agreedAt || isUnlocked(store, user, order.workerId))
 
 /** The way of a paid fee to the boss. */
-const feeSteps = ({ paidAt, fee }: Order): JobOrder['step'] =>
-  paidAt
-    ? [
-        { step: 1, state: 1, fee: yuan(fee), completion_time: timeText(paidAt) },
-        { step: 2, state: 0, authentication_status: 5, authentication_success: 0 },
-      ]
-    : []
+function feeSteps(store: Store, order: Order): JobOrder['step'] {
+  const { paidAt, releasedAt, fee } = order
+  if (!paidAt) return []
+  const certificate = certificateOf(store, order)
+  const approvedAt = certificate?.state === 1 ? certificate.reviewedAt : undefined
+  const until = releaseTime(store, order)
+  return [
+    { step: 1, state: 1, fee: yuan(fee), completion_time: timeText(paidAt) },
+    {
+      step: 2,
+      state: flag(releasedAt),
+      authentication_status: auditStatus(store, order),
+      authentication_success: flag(approvedAt),
+      ...(approvedAt && { completion_time: timeText(approvedAt) }),
+      ...(until && { deduct_time: timeText(until) }),
+    },
+    ...(releasedAt ? [{ step: 3, state: 1, completion_time: timeText(releasedAt) } as const] : []),
+  ]
+}
 
 export function orderDetail(store: Store, order: Order, user: User): JobOrder {
   const step = stepOf(store, order)
@@ -163,9 +198,9 @@ export function orderDetail(store: Store, order: Order, user: User): JobOrder {
     order_application_time: timeText(order.at),
     order_agree_time: at(order.agreedAt),
     order_pay_time: at(order.paidAt),
-    deduct_time: null,
+    deduct_time: at(order.releasedAt),
     failure_to_accept_order_time: at(failedAt),
-    show_cancel_orders: flag(step === 'taken' || canCancel(store, user, order)),
+    show_cancel_orders: flag(canApply(store, order) || canCancel(store, user, order)),
     is_reapply: flag(order.restarted),
     mobile: knowsNumber(store, order, user) ? worker.mobile : '',
     to_user: { user_id: otherId(order, user) },
@@ -177,11 +212,12 @@ export function orderDetail(store: Store, order: Order, user: User): JobOrder {
     },
     job_info: posting(store, order),
     is_matching_job: 0,
-    authentication_day: start
-      ? Math.max(0, Math.floor((Date.parse(dateText(store.now())) - start) / DAY))
-      : 0,
-    isAuth: false,
-    step: feeSteps(order),
+    authentication_day:
+      start && [4, 5].includes(auditStatus(store, order))
+        ? Math.max(0, Math.floor((Date.parse(dateText(store.now())) - start) / DAY))
+        : 0,
+    isAuth: auditStatus(store, order) === 1,
+    step: feeSteps(store, order),
   }
 }
 
@@ -196,6 +232,9 @@ export function applicationRow(store: Store, order: Order, count: number): JobAp
     apply_user: applicant(store, order),
   }
 }
+
+/** The worker's records know only what there is to review. */
+const recordStatus = { 0: 0, 1: 1, 2: 2, 4: '', 5: '' } as const
 
 export function recordRow(store: Store, order: Order, user: User): TakingRecordItem {
   const { record, recordState, centre } = numbers[stepOf(store, order)]
@@ -222,7 +261,7 @@ export function recordRow(store: Store, order: Order, user: User): TakingRecordI
       content: job.content,
     },
     ccor_status: flag(hasRated(store, order, user)),
-    entry_audit_status: '',
+    entry_audit_status: recordStatus[auditStatus(store, order)],
     user_id: order.bossId,
     list_id: job.list_id,
     list_type: job.list_type,

@@ -1,6 +1,7 @@
 import { appRules } from '../appRules'
 import { shareFee } from '../distribution/commissions'
-import { cancelTaken, feePaid } from '../orders/moves'
+import { startCancellation } from '../orders/cancellation'
+import { feePaid } from '../orders/moves'
 import { book } from '../purse'
 import type { Store } from '../store'
 import type { PayOrder, PayPurpose } from './records'
@@ -13,8 +14,8 @@ export const effects: Record<PayPurpose, Effect> = {
     feePaid(store, store.orders.get(orderId)!)
     shareFee(store, userId, { kind: 'order_zp', cents, orderId })
   },
-  cancellationFee: (store, { subjectId, reason = '' }) =>
-    cancelTaken(store, store.orders.get(subjectId)!, reason),
+  cancellationFee: (store, { id, subjectId, wish }) =>
+    startCancellation(store, store.orders.get(subjectId)!, 'boss', wish!, id),
   circle(store, { userId, subjectId: circleId }) {
     const isMember = store.memberships.find(
       (member) => member.circleId === circleId && member.userId === userId,

@@ -1,11 +1,10 @@
-import { appRules } from '../appRules'
 import { balance, book } from '../purse'
 import type { Purse } from './records'
 import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 import { effects } from './effects'
-import { payState } from './payOrders'
+import { payState, priceIn } from './payOrders'
 import type { PayOrder, PayPurpose } from './records'
 
 /** From where each purpose can be paid. A top-up comes from WeChat. */
@@ -25,10 +24,6 @@ const short: Record<Purse, [msg: string, code: number]> = {
   points: ['积分不足', 222],
   deposit: ['押金不足', 0],
 }
-
-/** The price in yuan or in points. */
-export const priceIn = (purse: Purse, { cents }: PayOrder) =>
-  purse === 'points' ? (cents / 100) * appRules.exchange : cents / 100
 
 export const canPay = (store: Store, user: User, purse: Purse, order: PayOrder) =>
   balance(store, user, purse) >= priceIn(purse, order)

@@ -1,6 +1,7 @@
+import { appRules } from '../appRules'
 import { dayNumber } from '../jobs/wording'
 import type { Store } from '../store'
-import type { PayOrder, PayPurpose } from './records'
+import type { PayOrder, PayPurpose, Purse } from './records'
 
 const MINUTE = 60_000
 
@@ -10,6 +11,10 @@ export const payState = (store: Store, { paidAt, until }: PayOrder) =>
 
 export const secondsLeft = (store: Store, order: PayOrder) =>
   payState(store, order) === 10 ? Math.ceil((order.until - store.now()) / 1000) : 0
+
+/** The price in yuan or in points. */
+export const priceIn = (purse: Purse, { cents }: PayOrder) =>
+  purse === 'points' ? (cents / 100) * appRules.exchange : cents / 100
 
 /** What somebody has to pay, or had, for a subject: the payment that is open, else the last one. */
 export function payOrderOf(store: Store, userId: number, purposes: PayPurpose[], subjectId: number) {

@@ -1,4 +1,5 @@
 import type { ListType } from '@contract'
+import type { CancelWish } from '../orders/records'
 
 export type PayPurpose =
   | 'introductionFee'
@@ -26,8 +27,8 @@ export interface PayOrder {
   title: string
   /** The record that its log entry leads to. */
   about?: EntrySubject
-  /** Why a job order is cancelled once its service fee is paid. */
-  reason?: string
+  /** The application to cancel a job that this service fee starts. */
+  wish?: CancelWish
   until: number
   paidAt?: number
   way?: Purse | 'wechat'
@@ -64,6 +65,8 @@ export interface Entry {
     | 'conversion'
     | 'deduction'
     | 'refund'
+    /** Of a worker's introduction fee. */
+    | 'feeIncome'
   /** What its log entry is called. */
   title: string
   /** The record that its log entry leads to. */

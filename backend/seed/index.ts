@@ -10,6 +10,7 @@ import { seedPostings } from './postings'
 import { seedPosts } from './posts'
 import { seedRatings } from './ratings'
 import { seedSeekers } from './seekers'
+import { seedTakenJobs } from './takenJobs'
 import { seedWallet } from './wallet'
 import { seedWorkTypes } from './workTypes'
 
@@ -26,6 +27,7 @@ export function seed(store: Store) {
   seedDealings(store)
   seedRatings(store)
   seedOrders(store)
+  seedTakenJobs(store)
   seedPosts(store)
   seedNotices(store)
   seedChats(store)

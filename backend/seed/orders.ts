@@ -53,6 +53,7 @@ export function seedOrders(store: Store) {
       feeType: posting.feeType,
       fee: posting.feeType === 1 ? posting.fee * 100 : settled ? Math.round(share) : 0,
       feePercent: posting.feePercent,
+      feeArrival: posting.feeArrival,
       cancelReason: step === 'cancelled' ? '工期或进场时间有变' : undefined,
       messageId: '',
       restarted: false,
@@ -76,9 +77,8 @@ export function seedOrders(store: Store) {
     add(pick(ofBoss, story, place), 16 + place * 2, story)
     add(pick(ofOthers, story, place * 3), 2, story)
   })
-  add(
-    ofBoss.find(({ isFee }) => isFee)!,
-    2,
-    ['refused', 'worker', 600],
-  )
+  const [first, second = first] = ofBoss.filter(({ isFee }) => isFee)
+  add(first!, 2, ['refused', 'worker', 600])
+  add(first!, 2, ['taken', 'worker', 2900])
+  add(second!, 2, ['taken', 'boss', 4400])
 }

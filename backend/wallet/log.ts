@@ -29,6 +29,7 @@ const causes: Record<Cause, [remark: string, icon: string]> = {
   conversion: ['余额转换为积分', coins],
   withdrawal: ['从余额提现', payout],
   refund: ['款项已退回', payout],
+  feeIncome: ['接单介绍费已到账', wallet],
   wages: ['工资已到账', wallet],
   introductionFee: ['支付接单介绍费', wallet],
   cancellationFee: ['取消接单支付的服务费', wallet],
@@ -62,7 +63,7 @@ export const balanceFilters: Record<BalanceLogFilter, Test> = {
   0: () => true,
   1: isIncome,
   2: isExpense,
-  3: of('introductionFee'),
+  3: of('introductionFee', 'feeIncome'),
   4: of('commission'),
   5: of('topUp'),
 }

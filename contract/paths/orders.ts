@@ -49,11 +49,9 @@ export interface OrderPaths {
 
   /** 0 cancels at once with a reason, 1 needs the other side's consent. */
   '/order/get_order_cancel_type': Path<Order, { cancel_type: Flag }>
-  '/order/get_disposition': Path<object, CancelReason[]>
+  /** The reasons of the user's side in an order, else of his present role. */
+  '/order/get_disposition': Path<{ order_people_id?: Id }, CancelReason[]>
   '/order/cancel_order': Path<Order & { cancel_reason_id: Id; name: string }, null>
-
-  /** Withdraws an application to cancel: the order goes on. */
-  '/order/cancel_cancel_order': Path<{ cancel_id: Id }, null>
 
   /** Both take an order off the user's own lists. */
   '/order/delete_order_records': Path<Order, null>

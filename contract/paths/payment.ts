@@ -1,4 +1,5 @@
 import type { Flag, Id, Path } from '../answer'
+import type { CancelApplication } from './cancellation'
 import type {
   BoostOrderInfo,
   BuiltOrder,
@@ -43,10 +44,8 @@ export interface PaymentPaths {
   /** `type`: the kind of unlock, as its order was built. */
   '/order/general_get_pay_info': Path<{ order_id: Id; type: Id }, BuiltOrderFee>
   '/order/general_recharge': PayBuilt<{ type: Id }>
-  '/order/boss_order_cancellation_build_order': Path<
-    { order_people_id: Id; cancel_reason_id: Id },
-    BuiltOrder
-  >
+  /** The application to cancel starts once this order is paid. */
+  '/order/boss_order_cancellation_build_order': Path<CancelApplication, BuiltOrder>
   '/order/boss_order_cancellation_recharge': PayBuilt
   '/order/get_order_result': Path<{ order_id: Id }, OrderResultInfo>
 

@@ -1,4 +1,5 @@
 import type { Id } from '@contract'
+import type { CancelApplication } from '@contract/paths/cancellation'
 import { apiPost } from '@/request/api'
 import { ask } from '@/request/ask'
 import { orderResult, resultOfPayment } from './results'
@@ -50,14 +51,17 @@ export const joinFee = (order_id: Id, gyq_id: Id, yuan: string): PaymentSettings
   result: resultOfPayment,
 })
 
-/** What a boss owes who cancels a taken job. Its order is built first: what he owes for the job is that from then on. */
-export function cancellationFee(order_people_id: Id, cancel_reason_id: Id): PaymentSettings {
+/**
+ * What a boss owes who cancels a taken job. Its order is built first, with what he says about it: what he owes for the job
+ * is that from then on.
+ */
+export function cancellationFee(application: CancelApplication): PaymentSettings {
   let built: unknown
   return {
     ways: { money: 3, points: 2 },
     async load() {
-      built ??= await ask('/order/boss_order_cancellation_build_order', { order_people_id, cancel_reason_id })
-      if (built) return jobOrderFee(order_people_id)
+      built ??= await ask('/order/boss_order_cancellation_build_order', application)
+      if (built) return jobOrderFee(application.order_people_id)
     },
     paidCode: 200,
     pay: (order_id, pay_type) => apiPost('/order/boss_order_cancellation_recharge', { order_id, pay_type }),

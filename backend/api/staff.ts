@@ -1,0 +1,76 @@
+import type { StaffPaths } from '@contract/paths/staff'
+import { Reply, type Answers, type Call } from '../answering'
+import { postTip } from '../chat/messages'
+import { jobRoom } from '../chat/rooms'
+import { pageOf } from '../jobs/lists'
+import { applications, isOpen, postingDetail } from '../jobs/postings'
+import { flag } from '../jobs/wording'
+import type { Order } from '../orders/records'
+import { numbers, stepOf } from '../orders/steps'
+import { termsOf } from '../orders/terms'
+import { applicant, hasRated } from '../orders/views'
+import { number } from '../read'
+import { refuse } from '../refusal'
+import type { Store } from '../store'
+
+const isTaken = (store: Store, order: Order) => numbers[stepOf(store, order)].page === 3
+
+/** The latest job that each worker took from the boss, newest first. */
+function staffOf({ store, me }: Call) {
+  const jobs = store.orders
+    .filter((order) => order.bossId === me.id && isTaken(store, order))
+    .sort((one, other) => other.at - one.at)
+  return jobs.filter(({ workerId }, place) => place === jobs.findIndex((job) => job.workerId === workerId))
+}
+
+const ownPosting = ({ store, me }: Call, id: unknown) => {
+  const posting = store.postings.get(number(id))
+  return posting?.userId === me.id && !posting.deleted ? posting : refuse('职位不存在或已删除')
+}
+
+export const staff: Answers<StaffPaths> = {
+  '/my/my_zp_detail': ({ id }, call) => {
+    const { store, me, position } = call
+    const posting = ownPosting(call, id)
+    const person = ({ id, workerId }: Order) => {
+      const { avatar, realName, nickname, mobile } = store.users.get(workerId)!
+      return { id, avatar, real_name: realName, nickname, mobile }
+    }
+    return {
+      ...postingDetail(store, posting, me, position),
+      order_people: applications(store, posting)
+        .filter((order) => stepOf(store, order) === 'waiting')
+        .map((order) => ({ ...termsOf(order), ...person(order) })),
+      order_info: store.orders
+        .filter((order) => order.postingId === posting.id && isTaken(store, order))
+        .map((order) => ({ ...person(order), entry_time: order.entryDate })),
+    }
+  },
+  '/my/personnel_management': ({ job_state, page }, call) => {
+    const { store, me } = call
+    const wanted = number(job_state)
+    const people = staffOf(call)
+      .map((order) => ({ order, worker: store.users.get(order.workerId)! }))
+      .filter(({ worker }) => !wanted || worker.workState === wanted)
+    return pageOf(people, page).map(({ order, worker }) => ({
+      ...applicant(store, order),
+      user_id: worker.id,
+      job_status_views: worker.workState === 2 ? '工作中' : '待业中',
+      is_scort: flag(hasRated(store, order, me)),
+      order_people_id: order.id,
+    }))
+  },
+  '/chat/setShareThePopover': ({ to_user_id, list_id }, call) => {
+    const { store, me } = call
+    const posting = ownPosting(call, list_id)
+    if (!isOpen(posting)) refuse('该职位已关闭')
+    const { workerId } =
+      staffOf(call).find(({ workerId }) => workerId === number(to_user_id)) ?? refuse('只能分享给您的人员')
+    const room = jobRoom(store, me.id, workerId)
+    const list_type = posting.circleIds.length > 0 ? 5 : 1
+    room.subject = { listType: list_type, listId: posting.id }
+    const data = { list_id: posting.id, list_type, is_sharing: true } as const
+    postTip(store, room, me.id, { type: 'TIP', tipType: 'ZpData', data }, '招聘职位数据')
+    return new Reply(200, null, '已分享给对方')
+  },
+}

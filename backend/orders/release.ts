@@ -1,0 +1,39 @@
+import { notify } from '../notices/notify'
+import { book } from '../purse'
+import type { Store } from '../store'
+import { certificateOf } from './certification'
+import type { Order } from './records'
+import { yuan } from './terms'
+
+const DAY = 86_400_000
+/** How many days of work the platform holds a fee for. */
+const holdingDays = { 1: 15, 2: 30 }
+
+/** When the boss gets the fee of a job. Not known before he has approved the start of work. */
+export function releaseTime(store: Store, order: Order) {
+  const certificate = certificateOf(store, order)
+  if (!order.paidAt || order.step !== 'taken' || !certificate?.reviewedAt || certificate.state !== 1) return
+  const worked = Date.parse(certificate.entryDate) + holdingDays[order.feeArrival] * DAY
+  return Math.max(worked, certificate.reviewedAt)
+}
+
+/** Hands the bosses the fees whose time has come. */
+export function releaseFees(store: Store) {
+  for (const order of store.orders.all) {
+    if (order.releasedAt || (releaseTime(store, order) ?? Infinity) > store.now()) continue
+    order.releasedAt = store.now()
+    book(store, store.users.get(order.bossId)!, 'money', order.fee / 100, {
+      cause: 'feeIncome',
+      title: '介绍费到账',
+      about: { type: 'order', id: order.id },
+    })
+    notify(store, order.bossId, {
+      kind: 'service',
+      service: 'pay_service',
+      event: 'introduction_fee_released',
+      title: '介绍费到账',
+      desc: `接单介绍费${yuan(order.fee)}元已发放到您的余额。`,
+      money: true,
+    })
+  }
+}
