@@ -1,18 +1,15 @@
 import type { WalletSummary } from '@contract'
 import { shallowRef } from 'vue'
+import { useFresh } from '@/hooks/useFresh'
 import { ask } from '@/request/ask'
-import { attempt } from '@/runtime/attempt'
-import { onShow } from '@/runtime/page'
 import { reportPurchases } from './storePurchases'
 
-/** What the user has, read again whenever the page shows. */
+/** What the user has. */
 export function useWallet() {
   const wallet = shallowRef<WalletSummary>()
-  const load = () =>
-    attempt(async () => {
-      await reportPurchases()
-      wallet.value = (await ask('/my/get_my_money')) ?? wallet.value
-    })
-  onShow(load)
+  const load = useFresh(async () => {
+    await reportPurchases()
+    wallet.value = (await ask('/my/get_my_money')) ?? wallet.value
+  })
   return { wallet, load }
 }

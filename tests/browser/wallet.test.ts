@@ -1,0 +1,38 @@
+import { expect, inject, test } from 'vitest'
+import { phone } from './phone'
+
+test('a withdrawal goes out once, though its answer got lost, and arrives once the user accepts it', async () => {
+  const boss = await phone({ mobile: '13800000001' })
+  const tap = (text: string) => boss.getByText(text, { exact: true }).locator('visible=true').last().tap()
+  const open = (path: string) => boss.evaluate((path) => (location.hash = `#${path}`), path)
+
+  await open('/pagesIntegral/yuETiXian')
+  const available = await boss.getByText(/可提现余额￥[1-9]/).innerText()
+  const [before] = /[\d.]+/.exec(available)!
+  await boss.getByLabel('提现金额').fill('120.5')
+
+  await boss.route('**/my/withdraw', async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await tap('确认提现')
+  await boss.getByText('网络不给力').waitFor()
+  await boss.unroute('**/my/withdraw')
+  await tap('确认提现')
+
+  const rows = boss.locator('.log-row', { hasText: '120.50' })
+  await rows.first().waitFor()
+  expect(await rows.count()).toBe(1)
+
+  const commands = `${inject('address')}/operator/withdrawal`
+  const list = await (await fetch(commands, { method: 'POST' })).text()
+  const [, number] = /(\d+) .* 120\.50/.exec(list)!
+  await fetch(`${commands}/${number}/pass`, { method: 'POST' })
+
+  await rows.first().tap()
+  await boss.getByText('Zentrovi 向你转账').waitFor()
+  await tap('确认收款')
+  await boss.getByText('提现成功').waitFor()
+  await open('/pagesIntegral/balance')
+  await boss.getByText(String(Number(before) - 120.5), { exact: true }).waitFor()
+})
