@@ -35,6 +35,7 @@ const home: HomeEntry[] = [
 ]
 
 const my: Entry[] = [
+  { title: '权益中心', icon: 'my/icon_job_up@2x.png' },
   { title: '消息', icon: 'menu/messages.png' },
   { title: '通知', icon: 'menu/notices.png' },
   { title: '创作中心', icon: 'menu/creation.png' },

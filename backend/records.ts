@@ -8,7 +8,6 @@ import type {
   Flag,
   JobStatus,
   ListType,
-  MarketType,
   ProjectInfo,
   RecruitType,
   ReleaseState,
@@ -138,8 +137,6 @@ export interface Posting extends Wages {
   project?: ProjectInfo
   circleIds: number[]
   state: ReleaseState
-  /** Placed at the top until then. */
-  topUntil: number
   releasedAt: number
   /** Deleted postings stay for those who favoured them. */
   deleted: boolean
@@ -157,7 +154,6 @@ export interface SeekerPost extends Wages {
   isFee: Flag
   fee: number
   feeArrival: FeeArrivalTime
-  urgentUntil: number
   releasedAt: number
 }
 
@@ -223,20 +219,6 @@ export interface SentResume {
   bossId: number
   postingId: number
   at: number
-}
-
-/** A bought right. */
-export interface Right {
-  id: number
-  userId: number
-  market: MarketType
-  title: string
-  uses: number
-  used: number
-  from: number
-  until: number
-  /** The user was told that it took effect. */
-  announced: boolean
 }
 
 export interface Report {

@@ -1,4 +1,5 @@
 import type { SkillCertificate, Team } from './certificates/records'
+import type * as boosts from './boosts/records'
 import type { Phrase, ResumeRequest, Room } from './chat/records'
 import type * as distribution from './distribution/records'
 import { Live } from './live'
@@ -34,8 +35,9 @@ export class Store {
   readonly views = new Table<records.View>()
   readonly unlocks = new Table<records.Unlock>()
   readonly sentResumes = new Table<records.SentResume>()
-  readonly rights = new Table<records.Right>()
   readonly entries = new Table<payment.Entry>()
+  readonly purchases = new Table<boosts.Purchase>()
+  readonly rights = new Table<boosts.Right>()
   readonly payOrders = new Table<payment.PayOrder>()
   readonly bills = new Table<payment.Bill>()
   readonly orders = new Table<Order>()

@@ -1,4 +1,5 @@
 import type { ListType, MarketType } from '@contract'
+import { spendRight } from './boosts/rights'
 import { refuse } from './refusal'
 import { appRules } from './appRules'
 import { balance, book } from './purse'
@@ -38,24 +39,10 @@ export const isUnlocked = (
   way: Unlock['way'] = 'call',
 ) => user !== undefined && (user.id === ownerId || findUnlock(store, user, ownerId, way) !== undefined)
 
-/** The rights of a kind that are in force today, used up ones too. */
-export const rightsInForce = (store: Store, user: User, market: string) =>
-  store.rights.filter(
-    (right) =>
-      right.userId === user.id &&
-      right.market === market &&
-      right.from <= store.now() &&
-      store.now() < right.until,
-  )
-
 const titles = { call: '查看联系电话', chat: '在线沟通' }
 
 function pay(store: Store, user: User, { listType, listId }: Item, way: Unlock['way']) {
-  const right = rightsInForce(store, user, markets[way][user.role]).find(({ used, uses }) => used < uses)
-  if (right) {
-    right.used++
-    return
-  }
+  if (spendRight(store, user, markets[way][user.role])) return
   const price = appRules.points[rules[listType] ?? 'JOB_SEEK'][way]
   if (balance(store, user, 'points') < price) refuse('您的积分不足，请先充值', 220)
   book(store, user, 'points', -price, {

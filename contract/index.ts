@@ -2,6 +2,7 @@ import type { AccountPaths } from './paths/account'
 import type { CertificatePaths } from './paths/certificates'
 import type { CancellationPaths } from './paths/cancellation'
 import type { CertificationPaths } from './paths/certification'
+import type { BoostPaths } from './paths/boosts'
 import type { ChatPaths } from './paths/chat'
 import type { CirclePaths } from './paths/circles'
 import type { ContactPaths } from './paths/contact'
@@ -26,6 +27,7 @@ export * from './answer'
 export * from './certificates'
 export * from './cancellation'
 export * from './certification'
+export * from './boosts'
 export * from './chat'
 export * from './circles'
 export * from './contact'
@@ -61,6 +63,7 @@ export interface Api
     CertificatePaths,
     CancellationPaths,
     CertificationPaths,
+    BoostPaths,
     ChatPaths,
     CirclePaths,
     ContactPaths,

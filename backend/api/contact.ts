@@ -1,5 +1,7 @@
 import type { Api, ListType } from '@contract'
 import { Reply, type Answers, type Call } from '../answering'
+import { markets } from '../boosts/products'
+import { isDaily, rightsInForce, usesLeft } from '../boosts/rights'
 import { jobRoom, roomWith, sameRoleRoom } from '../chat/rooms'
 import { refuse } from '../refusal'
 import { readItem } from '../items'
@@ -7,7 +9,7 @@ import { isOpen } from '../jobs/postings'
 import { flag } from '../jobs/wording'
 import { choice, text } from '../read'
 import type { Unlock } from '../records'
-import { isUnlocked, rightsInForce, unlock, type Item } from '../unlocks'
+import { isUnlocked, unlock, type Item } from '../unlocks'
 
 /** What the numbers of chats stand for. */
 const listTypes: Record<1 | 2 | 5, ListType> = { 1: 'zp', 2: 'qz', 5: 'zp' }
@@ -56,9 +58,13 @@ export const contact = {
 
   '/market_con/check_permission_usage': ({ market_type }, { store, me }) => {
     const rights = rightsInForce(store, me, text(market_type))
-    const left = rights.reduce((sum, { uses, used }) => sum + uses - used, 0)
-    const title = rights[0]?.title ?? ''
-    return { is_equity: rights.length === 0 ? 0 : left > 0 ? 1 : 2, title, not_in_use: left }
+    const left = rights.reduce((sum, right) => sum + usesLeft(store, right), 0)
+    const usedUp = isDaily(text(market_type)) ? 3 : 2
+    return {
+      is_equity: rights.length === 0 ? 0 : left > 0 ? 1 : usedUp,
+      title: rights[0] ? markets[rights[0].market].name : '',
+      not_in_use: left,
+    }
   },
   '/market_con/check_tip': (_body, { store, me }) => {
     const fresh = store.rights.filter(

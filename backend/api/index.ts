@@ -4,6 +4,7 @@ import { account } from './account'
 import { certificates } from './certificates'
 import { cancellation } from './cancellation'
 import { certification } from './certification'
+import { boosts } from './boosts'
 import { chat } from './chat'
 import { circles } from './circles'
 import { contact } from './contact'
@@ -33,6 +34,7 @@ export const answers: Answers<Api> = {
   ...certificates,
   ...cancellation,
   ...certification,
+  ...boosts,
   ...chat,
   ...circles,
   ...contact,

@@ -135,7 +135,7 @@ test('a number that costs more points than are left stays hidden', async () => {
 /** Four postings, named by their descriptions, are all that the town offers. */
 function offerFour() {
   const { postings } = backend.store
-  const common = { ...postings.get(1)!, topUntil: 0, isFee: 0, negotiable: false, releasedAt: 1 } as const
+  const common = { ...postings.get(1)!, isFee: 0, negotiable: false, releasedAt: 1 } as const
   for (const { id } of postings.all) postings.remove(id)
   const offer = (content: string, code: number, changes: Partial<Posting>) => {
     const { id: regionId, lat, lng } = regionByCode(code)!
@@ -150,8 +150,12 @@ function offerFour() {
     wagesUnit: 1,
     people: [12, 20],
     settlement: [4],
-    topUntil: Infinity,
   })
+  const { rights } = backend.store
+  const placement = rights.find(({ postingId }) => postingId !== undefined)!
+  for (const { id } of rights.all) rights.remove(id)
+  const top = postings.find(({ content }) => content === 'D')!
+  rights.add({ ...placement, postingId: top.id, regionIds: [top.regionId] })
 }
 
 test('every filter of the postings finds what it names', async () => {

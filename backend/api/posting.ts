@@ -1,6 +1,7 @@
 import type { Api, JobPostingEditInfo, ReleaseState } from '@contract'
 import { Reply, type Answers, type Call } from '../answering'
 import { refuse } from '../refusal'
+import { topSince } from '../boosts/lifting'
 import { readPostings } from '../jobs/form'
 import { pageOf } from '../jobs/lists'
 import { feeTerms, isOnTab, latestFirst, ownPostingRow } from '../jobs/postings'
@@ -80,7 +81,6 @@ export const posting = {
         userId: me.id,
         circleIds,
         state: choice(body.is_release, [0, 1]),
-        topUntil: 0,
         releasedAt: store.now(),
         deleted: false,
       })
@@ -90,6 +90,7 @@ export const posting = {
   /** The circles stay as they are: they are changed in the circle. Further work types become postings of their own. */
   '/zp/edit_zp_info': (body, call) => {
     const edited = ownPosting(call, body.id)
+    if (topSince(call.store, edited)) refuse('职位置顶期间无法修改')
     const state = choice(body.is_release, [0, 1, 2])
     const [form, ...others] = readPostings(call.store, body)
     for (const other of others)
@@ -98,7 +99,6 @@ export const posting = {
         ...other,
         id: undefined,
         state,
-        topUntil: 0,
         releasedAt: call.store.now(),
       })
     Object.assign(edited, form)

@@ -30,7 +30,7 @@ export const profile: Answers<ProfilePaths> = {
     const earlier = number(body.job_id) ? ownExpectation(call, body.job_id) : undefined
     const expectation = readExpectation(store, body)
     if (earlier) Object.assign(earlier, expectation)
-    else store.seekerPosts.add({ ...expectation, userId: me.id, urgentUntil: 0, releasedAt: store.now() })
+    else store.seekerPosts.add({ ...expectation, userId: me.id, releasedAt: store.now() })
     return null
   },
   '/user/del_job'({ job_id }, call) {

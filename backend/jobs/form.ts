@@ -77,10 +77,7 @@ function readPlace(body: Body) {
   return { place, regionId: nearestRegion(place.latitude, place.longitude).id }
 }
 
-type PostingForm = Omit<
-  Posting,
-  'id' | 'userId' | 'circleIds' | 'state' | 'topUntil' | 'releasedAt' | 'deleted'
->
+type PostingForm = Omit<Posting, 'id' | 'userId' | 'circleIds' | 'state' | 'releasedAt' | 'deleted'>
 
 /** The postings that a form asks for, one for each work type. */
 export function readPostings(store: Store, body: Body): PostingForm[] {

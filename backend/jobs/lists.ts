@@ -1,6 +1,7 @@
 import type { JobStatus, SettlementType, UserLatLng } from '@contract'
 import type { JobPaths } from '@contract/paths/jobs'
 import type { Call, Unchecked } from '../answering'
+import { freshSince, topSince, urgentSince } from '../boosts/lifting'
 import { distance } from '../distance'
 import { number, record, text } from '../read'
 import type { Posting, SeekerPost, Span } from '../records'
@@ -8,7 +9,7 @@ import { within } from '../regions'
 import type { Store } from '../store'
 import { isWork, tagNames, workPath } from '../workTypes'
 import { ownerOf, resumeOf } from './people'
-import { isOpen, isTop } from './postings'
+import { isOpen } from './postings'
 import { isStated } from './wages'
 import { yearsSince } from './wording'
 
@@ -66,8 +67,8 @@ function originOf(query: Query, call: Call): UserLatLng | undefined {
 }
 
 interface Ranked {
-  /** Placed at the top, or urgent. */
-  first: boolean
+  /** Since when it is placed at the top, or urgent. The latest comes first. */
+  first: number
   place: UserLatLng
   releasedAt: number
   views: number
@@ -78,7 +79,7 @@ function rankBy(order: string, from: UserLatLng | undefined): (item: Ranked) => 
   if (from && (order === '2' || order === 'distance')) return ({ place }) => -distance(from, place)
   if (order === 'hot') return ({ views }) => views
   if (order === 'new') return () => 0
-  return ({ first }) => Number(first)
+  return ({ first }) => first
 }
 
 function sorted<Item>(items: Item[], query: Query, call: Call, describe: (item: Item) => Ranked) {
@@ -108,7 +109,7 @@ export function findPostings(query: Query, call: Call) {
     (posting) =>
       isOpen(posting) &&
       suits(posting) &&
-      within(posting.regionId, cityId) &&
+      (within(posting.regionId, cityId) || topSince(store, posting, cityId) > 0) &&
       (!settlement || posting.settlement.some((each) => each === settlementFilter[settlement])) &&
       meets(posting.people, people) &&
       mentions(
@@ -120,9 +121,9 @@ export function findPostings(query: Query, call: Call) {
       ),
   )
   return sorted(found, query, call, (posting) => ({
-    first: isTop(store, posting),
+    first: topSince(store, posting, cityId),
     place: posting.place,
-    releasedAt: posting.releasedAt,
+    releasedAt: freshSince(store, posting, 'BOSS_REFRESH_POSITION'),
     views: viewsOf(store, 'zp', posting.id),
   }))
 }
@@ -142,7 +143,10 @@ export function findSeekerPosts(query: Query, call: Call) {
     const age = yearsSince(store.now(), owner.birthday)
     return (
       suits(post) &&
-      (post.cityId === 0 || within(post.cityId, cityId) || within(cityId, post.cityId)) &&
+      (post.cityId === 0 ||
+        within(post.cityId, cityId) ||
+        within(cityId, post.cityId) ||
+        urgentSince(store, post, cityId) > 0) &&
       (!status || jobStatus === status) &&
       (!sex || owner.sex === sex) &&
       meets([age, age], ages) &&
@@ -150,9 +154,9 @@ export function findSeekerPosts(query: Query, call: Call) {
     )
   })
   return sorted(found, query, call, (post) => ({
-    first: post.urgentUntil > store.now(),
+    first: urgentSince(store, post, cityId),
     place: ownerOf(store, post),
-    releasedAt: post.releasedAt,
+    releasedAt: freshSince(store, post, 'NR_REFRESH_YOUR_RESUME'),
     views: viewsOf(store, 'qz', post.id),
   }))
 }

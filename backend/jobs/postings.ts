@@ -6,6 +6,7 @@ import type {
   SettlementType,
   UserLatLng,
 } from '@contract'
+import { topSince } from '../boosts/lifting'
 import { distanceText } from '../distance'
 import { findFavourite } from '../favourites'
 import { stepOf } from '../orders/steps'
@@ -30,7 +31,6 @@ export const isOpen = (posting: Posting) => posting.state === 1 && !posting.dele
 /** Drafts and deleted postings are their owner's alone. A closed one tells everybody that it is closed. */
 export const isReadable = (posting: Posting, reader?: User) =>
   posting.userId === reader?.id || (posting.state !== 0 && !posting.deleted)
-export const isTop = (store: Store, posting: Posting) => posting.topUntil > store.now()
 
 /** The states that the tabs of a poster's own lists stand for; 0 is all. */
 const tabStates: Partial<Record<number, ReleaseState>> = { 1: 1, 5: 0, 4: 2 }
@@ -58,7 +58,7 @@ export function postingRow(store: Store, posting: Posting, viewer?: User): JobPo
     ...wageView(posting),
     info_num: 1,
     is_show_wages: 0,
-    is_top: flag(isTop(store, posting)),
+    is_top: flag(topSince(store, posting)),
     is_fee: posting.isFee,
     job_tag: tagNames(store, posting.tagIds),
     content: posting.content,
@@ -126,7 +126,7 @@ export function postingDetail(
     release_time: ago(store.now(), posting.releasedAt),
     content: posting.content,
     job_tag: tagNames(store, posting.tagIds),
-    is_top: flag(isTop(store, posting)),
+    is_top: flag(topSince(store, posting)),
     is_fee: posting.isFee ? '1' : '0',
     ...feeTerms(posting),
     is_delete: flag(posting.deleted),

@@ -8,6 +8,7 @@ import {
   type PublicResume,
   type WorkerCard,
 } from '@contract'
+import { urgentSince } from '../boosts/lifting'
 import { ratingOf } from '../ratings/summary'
 import { findFavourite } from '../favourites'
 import type { SeekerPost, User } from '../records'
@@ -53,7 +54,7 @@ export function seekerRow(store: Store, post: SeekerPost, viewer?: User): JobSee
     strengths: resumeOf(store, owner).strengths || null,
     is_online,
     is_online_view,
-    is_urgent: flag(post.urgentUntil > store.now()),
+    is_urgent: flag(urgentSince(store, post)),
     is_show_mobile: flag(isUnlocked(store, viewer, owner.id)),
   }
 }
@@ -108,7 +109,7 @@ export function seekerDetail(store: Store, post: SeekerPost, viewer?: User): Job
     list_id: post.id,
     list_type: 2,
     user_id: owner.id,
-    is_urgent: flag(post.urgentUntil > store.now()),
+    is_urgent: flag(urgentSince(store, post)),
     scoring,
     is_collection: flag(findFavourite(store, viewer, 'qz', post.id)),
     is_show_mobile: flag(unlocked),

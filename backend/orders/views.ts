@@ -60,7 +60,6 @@ const anyWork = {
   negotiable: true,
   wages: [0, 0],
   wagesUnit: 1,
-  urgentUntil: 0,
   releasedAt: 0,
 } satisfies Omit<SeekerPost, 'userId'>
 

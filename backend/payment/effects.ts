@@ -1,4 +1,5 @@
 import { appRules } from '../appRules'
+import { beginRight } from '../boosts/beginning'
 import { shareFee } from '../distribution/commissions'
 import { startCancellation } from '../orders/cancellation'
 import { feePaid } from '../orders/moves'
@@ -42,5 +43,5 @@ export const effects: Record<PayPurpose, Effect> = {
       at: store.now(),
     })
   },
-  boost: () => {},
+  boost: beginRight,
 }

@@ -26,27 +26,6 @@ export function seedDealings(store: Store) {
     book(store, user, 'money', money, { cause: 'topUp', title: '微信充值', at: ago(50) })
   }
 
-  store.rights.add({
-    userId: 1,
-    market: 'BOSS_QUICK_CALL_CARD',
-    title: '极速电话卡',
-    uses: 5,
-    used: 3,
-    from: ago(48),
-    until: store.now() + 28 * DAY,
-    announced: true,
-  })
-  store.rights.add({
-    userId: 2,
-    market: 'NR_QUICK_CALL_CARD',
-    title: '极速电话卡',
-    uses: 3,
-    used: 2,
-    from: ago(20),
-    until: store.now() + 9 * DAY,
-    announced: true,
-  })
-
   for (const boss of [5, 9, 13]) store.unlocks.add({ ...toPosting(2, boss, boss * 5), way: 'call' })
   for (const boss of [7, 15]) store.unlocks.add({ ...toPost(boss, 2, boss * 4), way: 'call' })
   for (const worker of [4, 8, 12]) store.unlocks.add({ ...toPost(1, worker, worker * 6), way: 'call' })

@@ -1,5 +1,6 @@
 import type { Store } from '../store'
 import { seedCertificates } from './certificates'
+import { seedBoosts } from './boosts'
 import { seedChats } from './chats'
 import { seedCircles, seedCompanies, seedDealings } from './dealings'
 import { seedMarket } from './market'
@@ -32,5 +33,6 @@ export function seed(store: Store) {
   seedNotices(store)
   seedChats(store)
   seedWallet(store)
+  seedBoosts(store)
   return store
 }

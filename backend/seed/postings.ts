@@ -105,7 +105,6 @@ export function seedPostings(store: Store) {
       circleIds: [],
       // Some are closed, some still wait to be opened; the known boss has both.
       state: number % 17 === 2 ? 2 : number % 20 === 14 ? 0 : 1,
-      topUntil: number % 24 === 7 ? store.now() + 2880 * MINUTE : 0,
       releasedAt: store.now() - (number * number + number * 9 + 4) * MINUTE,
       deleted: false,
     }

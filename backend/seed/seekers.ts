@@ -79,7 +79,6 @@ export function seedSeekers(store: Store) {
         isFee: number % 5 === 3 ? 1 : 0,
         fee: number % 5 === 3 ? 200 : 0,
         feeArrival: number % 2 === 0 ? 2 : 1,
-        urgentUntil: number % 9 === 4 ? store.now() + 1440 * MINUTE : 0,
         releasedAt: store.now() - (number * number * 2 + number * 13 + 9) * MINUTE,
       })
     }

@@ -1,9 +1,6 @@
 import type { BoostCheckoutInfo, BoostOrderInfo } from '@contract'
 import { openPage } from '@/runtime/stack'
 
-/** Boosts count ten points for a yuan. */
-export const POINTS_PER_YUAN = 10
-
 export const openCheckout = (pageInfo: BoostCheckoutInfo) =>
   openPage('/pagesUtils/confirmPay', { pageInfo: JSON.stringify(pageInfo) })
 

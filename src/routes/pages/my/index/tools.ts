@@ -28,6 +28,7 @@ export const toolPages = ({
   我的发布: '/pagesM/woDeFaBu',
   人员管理: '/pagesM/renYuanGuanLi',
   接单中心: role_status === 2 ? '/pagesM/qzJieDanShenQing' : '/pagesM/zpJieDanShenQing',
+  权益中心: '/pagesUtils/waiguaUtils',
   消息: '/pagesX/index',
   通知: '/pagesX/information',
   创作中心: '/pagesUtils/creative',

@@ -1,0 +1,170 @@
+// @vitest-environment node
+import type { BoostRequest } from '@contract'
+import { beforeEach, expect, test } from 'vitest'
+import { balance } from '../purse'
+import { regionByCode } from '../regions'
+import { boss, startBackend, worker } from '../testing'
+
+const HOUR = 3_600_000
+const DAY = 24 * HOUR
+
+let backend: Awaited<ReturnType<typeof startBackend>>
+beforeEach(async () => {
+  backend = await startBackend()
+})
+
+const id = (code: number) => regionByCode(code)!.id
+const [xiamen, fuzhou, guangdong] = [350200, 350100, 440000].map(id)
+
+async function buy(request: BoostRequest, as = boss, order_type: 1 | 2 = 1) {
+  const { market_id } = await backend.get('/market_con/addMarketing', request, as)
+  const order = { market_id, order_type, points_used: 0 } as const
+  const { order_id } = (await backend.get('/market_con/create_order', order, as))!
+  await backend.get('/market_con/order_pay', { order_id }, as)
+  return market_id
+}
+
+/** A posting of the boss that nothing lifts yet. */
+const ownPosting = () =>
+  backend.store.postings.find(
+    (posting) =>
+      posting.userId === boss &&
+      posting.state === 1 &&
+      !backend.store.rights.find(({ postingId }) => postingId === posting.id),
+  )!.id
+
+const placement = (zp_id: number, changes: Partial<BoostRequest> = {}): BoostRequest => ({
+  id: '1',
+  time: '24',
+  mode_of_entry_into_force: 0,
+  appointment_time: 0,
+  zp_id,
+  range_of_top: String(fuzhou),
+  total_price: 18,
+  ...changes,
+})
+
+const rankIn = async (city_id: number, posting: number) =>
+  (await backend.get('/zp/get_list_v2', { page: 1, city_id }, worker)).findIndex(({ id }) => id === posting)
+
+test('a paid placement puts a posting first in the chosen regions while it lasts', async () => {
+  const zp_id = ownPosting()
+  await backend.get('/market_con/addMarketing', placement(zp_id), boss)
+  expect(await rankIn(fuzhou!, zp_id)).toBe(-1)
+
+  await buy(placement(zp_id))
+  expect(await rankIn(fuzhou!, zp_id)).toBeGreaterThanOrEqual(0)
+  expect((await backend.get('/zp/get_list_v2', { page: 1, city_id: fuzhou }, worker))[0]!.is_top).toBe(1)
+  expect(await rankIn(guangdong!, zp_id)).toBe(-1)
+  expect(await backend.ask('/zp/edit_zp_info', { id: zp_id } as never, boss)).toMatchObject({
+    msg: '职位置顶期间无法修改',
+  })
+  backend.store.clockOffset = DAY + HOUR
+  expect(await rankIn(fuzhou!, zp_id)).toBe(-1)
+})
+
+test('placements of one posting follow on one another, and a booked one waits for its day', async () => {
+  const zp_id = ownPosting()
+  const periodOf = async (changes?: Partial<BoostRequest>) => {
+    await buy(placement(zp_id, changes))
+    const { from, until } = backend.store.rights.all.at(-1)!
+    return [from, until].map((at) => Math.round((at - backend.store.now()) / HOUR) + 0)
+  }
+  expect(await periodOf()).toEqual([0, 24])
+  expect(await periodOf()).toEqual([24, 48])
+  const start = new Date().setHours(0, 0, 0, 0) + 5 * DAY
+  const hours = Math.round((start - backend.store.now()) / HOUR)
+  const booked = { mode_of_entry_into_force: 1, appointment_time: (start + DAY) / 1000 } as const
+  expect(await periodOf(booked)).toEqual([hours, hours + 24])
+  const { list } = await backend.get('/market_con/my_equity_list', { page: 1 }, boss)
+  expect(list[0]).toMatchObject({ time_remaining_view: '预约', market_view: '置顶职位' })
+})
+
+test('what the phone may not order is refused', async () => {
+  const own = ownPosting()
+  const foreign = backend.store.postings.find(({ userId }) => userId !== boss)!.id
+  const cities = [350100, 350200, 350500].map(id).join()
+  const refused: [BoostRequest, string][] = [
+    [placement(own, { total_price: 1 }), '价格已更新，请重新选择套餐'],
+    [placement(foreign), '请选择招聘中的职位'],
+    [placement(own, { range_of_top: cities, total_price: 54 }), '所选地区超出上限'],
+    [placement(own, { range_of_top: '' }), '请选择地区'],
+    [placement(own, { time: '25' }), '请选择要购买的套餐'],
+    [placement(own, { mode_of_entry_into_force: 1, appointment_time: 1 }), '请重新选择生效时间'],
+    [{ id: '2', time: '1', refresh_times: '08:00,08:00' }, '刷新时间不能重复'],
+    [{ id: '2', time: '1', refresh_times: '08:07' }, '请选择刷新时间'],
+    [{ id: '5', time: '1', scope_of_urgent: String(xiamen) }, '请切换身份后再购买'],
+  ]
+  for (const [request, msg] of refused)
+    expect(await backend.ask('/market_con/addMarketing', request, boss)).toMatchObject({ code: 0, msg })
+})
+
+test('a purchase is paid once, and not at all for a posting that has closed meanwhile', async () => {
+  const zp_id = ownPosting()
+  const user = backend.store.users.get(boss)!
+  const points = balance(backend.store, user, 'points')
+  const market_id = await buy(placement(zp_id), boss, 2)
+  await backend.get('/market_con/order_pay', { order_id: market_id }, boss)
+  expect(balance(backend.store, user, 'points')).toBe(points - 18)
+
+  const next = await backend.get('/market_con/addMarketing', placement(zp_id), boss)
+  await backend.get('/my/close_zp', { zp_id }, boss)
+  expect(await backend.ask('/market_con/order_pay', { order_id: next.market_id }, boss)).toMatchObject({
+    code: 0,
+    msg: '该职位已关闭，无法置顶',
+  })
+  expect(balance(backend.store, user, 'points')).toBe(points - 18)
+})
+
+test('an urgent resume comes first for bosses, and a refreshed one like a new one at its time', async () => {
+  const { store, get } = backend
+  const names = async (order: '' | 'new') =>
+    (await get('/qz/get_list_v2', { page: 1, order }, boss)).map(({ to_user_id }) => to_user_id)
+  for (const post of store.seekerPosts.all) if (post.userId === worker) post.releasedAt = 1
+  expect(await names('new')).not.toContain(worker)
+  await buy({ id: '6', time: '3', refresh_times: '08:00' }, worker, 2)
+  store.clockOffset = DAY
+  expect((await names('new'))[0]).toBe(worker)
+
+  for (const { id, market } of store.rights.all) if (market === 'NR_URGENT_RESUME') store.rights.remove(id)
+  await buy({ id: '5', time: '1', scope_of_urgent: String(xiamen) }, worker)
+  expect((await names(''))[0]).toBe(worker)
+})
+
+test('a card is used up by calls, the right to chat begins anew every day', async () => {
+  const { store, get, ask } = backend
+  for (const { id } of store.rights.all) store.rights.remove(id)
+  await buy({ id: '7', person_count: 5 }, worker)
+  await buy({ id: '8', day: 3 }, worker)
+  const points = () => balance(store, store.users.get(worker)!, 'points')
+  const before = points()
+  const [call, chat] = ['NR_QUICK_CALL_CARD', 'NR_UNLIMITED_CONVERSATION'] as const
+  const left = async (market_type: typeof call | typeof chat) =>
+    await get('/market_con/check_permission_usage', { market_type }, worker)
+
+  const strangers = new Map(
+    store.postings
+      .filter(
+        ({ userId, state }) =>
+          userId !== worker &&
+          state === 1 &&
+          !store.unlocks.find((unlock) => unlock.userId === worker && unlock.ownerId === userId),
+      )
+      .map((posting) => [posting.userId, posting.id]),
+  )
+  const [one, ...others] = [...strangers.values()]
+  await get('/tool/get_mobile', { list_id: one!, list_type: 'zp', list_user_id: '' }, worker)
+  expect(await left(call)).toMatchObject({ is_equity: 1, not_in_use: 4, title: '极速电话卡' })
+
+  const right = store.rights.find(({ market }) => market === chat)!
+  right.uses = 1
+  for (const list_id of others) {
+    const { code } = await ask('/tool/get_chat', { list_id, list_type: 1, is_pay: 1 }, worker)
+    expect(code).toBe(200)
+    if (right.used) break
+  }
+  expect(await left(chat)).toMatchObject({ is_equity: 3, not_in_use: 0 })
+  store.clockOffset = DAY
+  expect(await left(chat)).toMatchObject({ is_equity: 1, not_in_use: 1 })
+  expect(points()).toBe(before)
+})

@@ -1,0 +1,145 @@
+import {
+  POINTS_PER_YUAN,
+  refreshPrice,
+  regionPrice,
+  type BoostProductId,
+  type BoostRegionRule,
+  type BoostRequest,
+} from '@contract'
+import type { Call, Unchecked } from '../answering'
+import { isOpen } from '../jobs/postings'
+import { idList, number, text } from '../read'
+import { refuse } from '../refusal'
+import { marketOf, products } from './products'
+import type { Purchase } from './records'
+import { boostRegion } from './regions'
+
+type Body = Unchecked<BoostRequest>
+type Terms = Pick<Purchase, 'title' | 'cents' | 'days'> & Partial<Purchase>
+
+const HOUR = 3_600_000
+const DAY = 24 * HOUR
+
+/** How far ahead a placement can be booked, in days. */
+const FURTHEST_BOOKING = 366
+
+export const productId = (value: unknown): BoostProductId => {
+  const id = text(value)
+  return Object.hasOwn(products, id) ? (id as BoostProductId) : refuse('该权益不存在')
+}
+
+const chosen = <Package>(packages: Package[], isWanted: (each: Package) => boolean) =>
+  packages.find(isWanted) ?? refuse('请选择要购买的套餐')
+
+const cents = (yuan: number) => Math.round(yuan * 100)
+
+const inCents = ({ points, saved }: { points: number; saved: number }) => ({
+  cents: cents(points / POINTS_PER_YUAN),
+  savedCents: cents(saved / POINTS_PER_YUAN),
+})
+
+function readRegions(value: unknown, { city, province }: BoostRegionRule) {
+  const regions = idList(value).map((id) => boostRegion(id) ?? refuse('所选地区不存在'))
+  if (!regions.length) refuse('请选择地区')
+  const whole = regions.filter(({ pid }) => pid === 0).length
+  if (whole > province || regions.length - whole > city) refuse('所选地区超出上限')
+  return regions
+}
+
+function readBooking({ mode_of_entry_into_force, appointment_time }: Body, { store }: Call, days: number) {
+  if (number(mode_of_entry_into_force) !== 1) return
+  const start = number(appointment_time) * 1000 - days * DAY
+  const ahead = start - store.now()
+  return ahead > -DAY && ahead < FURTHEST_BOOKING * DAY ? start : refuse('请重新选择生效时间')
+}
+
+function placement(body: Body, call: Call): Terms {
+  const { rule, times } = products['1']
+  const { time, discount } = chosen(times, (each) => each.time === text(body.time))
+  const posting = call.store.postings.get(number(body.zp_id))
+  if (posting?.userId !== call.me.id || !isOpen(posting)) refuse('请选择招聘中的职位')
+  const regions = readRegions(body.range_of_top, rule)
+  const days = Number(time) / 24
+  const price = regionPrice(rule, regions, days, discount)
+  if (number(body.total_price) !== price.points) refuse('价格已更新，请重新选择套餐')
+  return {
+    title: `置顶${time}小时`,
+    ...inCents(price),
+    days,
+    postingId: posting.id,
+    regionIds: regions.map(({ id }) => id),
+    bookedFor: readBooking(body, call, days),
+  }
+}
+
+function urgency(body: Body): Terms {
+  const { rule, times } = products['5']
+  const { time } = chosen(times, (each) => each.time === text(body.time))
+  const regions = readRegions(body.scope_of_urgent, rule)
+  const days = Number(time)
+  return {
+    title: `加急${time}天`,
+    ...inCents(regionPrice(rule, regions, days)),
+    days,
+    regionIds: regions.map(({ id }) => id),
+  }
+}
+
+const quarter = /^([01]\d|2[0-3]):(00|15|30|45)$/
+
+const refreshing =
+  (id: '2' | '6') =>
+  (body: Body): Terms => {
+    const { rule, times: lengths } = products[id]
+    const { time, discount } = chosen(lengths, (each) => each.time === text(body.time))
+    const times = text(body.refresh_times).split(',')
+    if (!times.every((each) => quarter.test(each))) refuse('请选择刷新时间')
+    if (new Set(times).size < times.length) refuse('刷新时间不能重复')
+    const days = Number(time)
+    const price = refreshPrice(rule.time_unit_price, times.length, days, discount)
+    return { title: `自动刷新${time}天`, ...inCents(price), days, times }
+  }
+
+const callCard =
+  (id: '3' | '7') =>
+  (body: Body): Terms => {
+    const card = chosen(products[id].times, (each) => each.person_count === number(body.person_count))
+    const { person_count: uses, total_price } = card
+    return { title: `电话联系${uses}人`, cents: cents(total_price), days: 30, uses }
+  }
+
+const chatting =
+  (id: '4' | '8') =>
+  (body: Body): Terms => {
+    const chats = chosen(products[id].times, (each) => each.day === number(body.day))
+    const { title, special_price, total_price, day: days, number_chats: uses } = chats
+    const savedCents = cents(total_price - special_price)
+    return { title, cents: cents(special_price), savedCents, days, uses }
+  }
+
+const readers: Record<BoostProductId, (body: Body, call: Call) => Terms> = {
+  '1': placement,
+  '2': refreshing('2'),
+  '3': callCard('3'),
+  '4': chatting('4'),
+  '5': urgency,
+  '6': refreshing('6'),
+  '7': callCard('7'),
+  '8': chatting('8'),
+}
+
+/** Notes what a user wants to buy, at the price that the backend asks for it. */
+export function order(body: Body, call: Call): Purchase {
+  const id = productId(body.id)
+  const market = marketOf[id]
+  if (market.startsWith('BOSS') !== (call.me.role === 1)) refuse('请切换身份后再购买')
+  return call.store.purchases.add({
+    userId: call.me.id,
+    market,
+    savedCents: 0,
+    uses: 0,
+    regionIds: [],
+    times: [],
+    ...readers[id](body, call),
+  })
+}

@@ -1,0 +1,64 @@
+import type { EquityItem, PurchaseLogRow } from '@contract'
+import { flag, timeText } from '../jobs/wording'
+import type { Store } from '../store'
+import { workName } from '../workTypes'
+import { markets } from './products'
+import type { Right } from './records'
+import { regionNames } from './regions'
+import { isDaily, usesLeft } from './rights'
+
+const MINUTE = 60_000
+const HOUR = 60 * MINUTE
+const DAY = 24 * HOUR
+
+const isUsedUp = (store: Store, right: Right) =>
+  right.uses > 0 && !isDaily(right.market) && usesLeft(store, right) === 0
+
+function remaining(store: Store, right: Right) {
+  const now = store.now()
+  const left = right.until - now
+  if (right.from > now) return '预约'
+  if (left <= 0) return '已到期'
+  if (isUsedUp(store, right)) return '已用完'
+  if (left >= DAY) return `剩余${Math.ceil(left / DAY)}天`
+  return left >= HOUR ? `剩余${Math.ceil(left / HOUR)}小时` : `剩余${Math.ceil(left / MINUTE)}分钟`
+}
+
+/** "2025.06.09 08:30" */
+const pointed = (at: number) => timeText(at).replaceAll('-', '.')
+
+const common = (store: Store, right: Right) => ({
+  title: right.title,
+  status: flag(right.until > store.now() && !isUsedUp(store, right)),
+  time_remaining_view: remaining(store, right),
+  start_date: pointed(right.from),
+  end_date: pointed(right.until),
+  day: right.days,
+  range_of_top: right.postingId ? regionNames(right.regionIds) : '',
+})
+
+export function equityItem(store: Store, right: Right, origin: string): EquityItem {
+  const { name, icon } = markets[right.market]
+  const posting = store.postings.get(right.postingId ?? 0)
+  return {
+    ...common(store, right),
+    market_view: name,
+    quanyi_icon: `${origin}/wxapp/static/img/my/${icon}`,
+    market_type: right.market,
+    work: posting ? workName(store, posting.workId) : '',
+    valid_days: usesLeft(store, right),
+  }
+}
+
+export function purchaseRow(store: Store, right: Right): PurchaseLogRow {
+  const { cents, savedCents, times, market, regionIds } = right
+  return {
+    ...common(store, right),
+    amount_of_payment: cents / 100,
+    preferential_price: savedCents / 100,
+    discount: savedCents ? String(Math.round((cents / (cents + savedCents)) * 100) / 10) : '',
+    scope_of_urgent: market === 'NR_URGENT_RESUME' ? regionNames(regionIds) : '',
+    refresh_count: times.length,
+    refresh_times: times.join(),
+  }
+}

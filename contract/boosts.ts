@@ -1,0 +1,197 @@
+import type { Flag, Id } from './answer'
+import type { MarketType } from './contact'
+
+/** How many regions a boost can reach at once, and what each costs a day, in yuan. */
+export interface BoostRegionRule {
+  city: number
+  province: number
+  city_price: number
+  province_price: number
+}
+
+/** A length to choose: hours of a placement, otherwise days. */
+export interface BoostLength {
+  time: string
+}
+
+export interface DiscountedLength extends BoostLength {
+  /** Such as "限时9折". */
+  discount_desc: string
+  /** 0.9, or nothing. */
+  discount: number | ''
+}
+
+export interface CallPackage {
+  person_count: number
+  /** Yuan. */
+  total_price: number
+  unit_price: number
+  is_recommendations: Flag
+}
+
+export interface ChatPackage {
+  title: string
+  /** Yuan, now and before. */
+  special_price: number
+  total_price: number
+  day: number
+  /** Chats a day, and the same in words. */
+  number_chats: number
+  number_chatslimit: string
+  discount_desc: string
+}
+
+interface Product<Package, Rule = object> {
+  rule: Rule
+  times: Package[]
+}
+
+type RefreshProduct = Product<DiscountedLength, { time_unit_price: number }>
+
+/** Of the products that both roles can buy the boss's comes first. */
+export interface BoostProducts {
+  /** A posting at the top of the lists. */
+  '1': Product<DiscountedLength, BoostRegionRule>
+  /** Refreshed postings, or a refreshed resume. */
+  '2': RefreshProduct
+  '6': RefreshProduct
+  /** An urgent resume. */
+  '5': Product<BoostLength, BoostRegionRule>
+  /** People to call. */
+  '3': Product<CallPackage>
+  '7': Product<CallPackage>
+  /** Days of chatting. */
+  '4': Product<ChatPackage>
+  '8': Product<ChatPackage>
+}
+
+export type BoostProductId = keyof BoostProducts
+
+/** What a purchase page orders: the product and what its user chose. */
+export interface BoostRequest {
+  id: BoostProductId
+  /** The chosen length, as the product names it. */
+  time?: string
+  /** 1 for a placement that begins on a booked day. It ends at `appointment_time`, in Unix seconds. */
+  mode_of_entry_into_force?: 0 | 1
+  appointment_time?: number
+  zp_id?: Id
+  /** Ids of regions, joined by ",". */
+  range_of_top?: string
+  scope_of_urgent?: string
+  /** The price that the user saw, in points. */
+  total_price?: number
+  /** "09:15,21:30" */
+  refresh_times?: string
+  person_count?: number
+  day?: number
+}
+
+/** A province or municipality. Its first entry stands for the whole of it, the others for its cities. */
+export interface RegionProvince {
+  id: number
+  name: string
+  children: RegionEntry[]
+}
+
+export interface RegionEntry {
+  id: number
+  name: string
+  /** The entry of the whole province; 0 for that entry itself. */
+  pid: number
+  /** The code that a located position has. */
+  adcode: number
+}
+
+export interface EquityInspection {
+  /** 1 when the right is held already. */
+  is_equity: Flag
+  /** When the posting's present placement ends, in Unix seconds. */
+  time: number
+}
+
+export interface EquityItem {
+  /** The product's name and icon. */
+  market_view: string
+  quanyi_icon: string
+  market_type: MarketType
+  title: string
+  /** "预约" for a right that begins later. */
+  time_remaining_view: string
+  /** 1 in force. */
+  status: Flag
+  start_date: string
+  end_date: string
+  day: number
+  /** The posting of a placement, and where it is placed. */
+  work: string
+  range_of_top: string
+  /** People that can still be called, or chatted with today. */
+  valid_days: number
+}
+
+export interface PurchaseLogRow {
+  title: string
+  status: Flag
+  /** "预约" for a right that begins later. */
+  time_remaining_view: string
+  /** Yuan. */
+  amount_of_payment: number
+  preferential_price: number
+  /** "9" of "9折", or nothing. */
+  discount: string
+  start_date: string
+  end_date: string
+  day: number
+  range_of_top: string
+  scope_of_urgent: string
+  refresh_count: number
+  refresh_times: string
+}
+
+const HOUR = 3_600_000
+const DAY = 24 * HOUR
+
+/** Boosts count ten points for a yuan. */
+export const POINTS_PER_YUAN = 10
+
+/** Points come in tenths. */
+const tenths = (points: number) => Math.round(points * 10) / 10
+
+/** What something costs after its discount, and what that saves, in points. */
+function discounted(yuan: number, discount: number | '' = '') {
+  const full = yuan * POINTS_PER_YUAN
+  const points = tenths(full * (discount || 1))
+  return { points, saved: tenths(full - points) }
+}
+
+/** The price of reaching some regions for some days. */
+export const regionPrice = (
+  { city_price, province_price }: BoostRegionRule,
+  regions: Pick<RegionEntry, 'pid'>[],
+  days: number,
+  discount?: number | '',
+) =>
+  discounted(
+    days * regions.reduce((sum, { pid }) => sum + (pid === 0 ? province_price : city_price), 0),
+    discount,
+  )
+
+/** The price of some refreshes a day for some days. */
+export const refreshPrice = (unitPrice: number, timesADay: number, days: number, discount: number | '') =>
+  discounted(unitPrice * timesADay * days, discount)
+
+function atTime(day: number, time: string) {
+  const [hours, minutes] = time.split(':').map(Number)
+  return new Date(day).setHours(hours!, minutes, 0, 0)
+}
+
+/** The first moment from `start` on at which a clock shows a time such as "09:15". */
+export function nextTime(start: number, time: string) {
+  const today = atTime(start, time)
+  return today < Math.floor(start / 60_000) * 60_000 ? atTime(start + DAY, time) : today
+}
+
+/** When refreshing ends: a day later when the first time of today has passed. */
+export const refreshEnd = (start: number, days: number, times: string[]) =>
+  atTime(nextTime(start, times[0]!) + days * DAY, times.at(-1)!)
