@@ -63,13 +63,17 @@ export function parseTextMessage(text: string): MessageNode[] {
   const nodes: MessageNode[] = []
   for (let rest = text; rest;) {
     const start = rest.indexOf('[')
-    const end = rest.indexOf(']', start)
+    const end = rest.indexOf(']')
+    if (start > 0) {
+      nodes.push({ name: 'span', text: rest.slice(0, start) })
+      rest = rest.slice(start)
+      continue
+    }
     if (start < 0 || end < 0) return [...nodes, { name: 'span', text: rest }]
-    if (start > 0) nodes.push({ name: 'span', text: rest.slice(0, start) })
-    const code = rest.slice(start, end + 1)
+    const code = rest.slice(0, end + 1)
     const src = addresses.get(code)
     nodes.push(src ? { name: 'img', src, code } : { name: 'span', text: '[' })
-    rest = rest.slice(src ? end + 1 : start + 1)
+    rest = rest.slice(src ? end + 1 : 1)
   }
   return nodes
 }

@@ -1,0 +1,73 @@
+import type { Page, WebSocketRoute } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { phone } from './phone'
+
+/** Lets the connection of a phone swallow what it is given, as one does whose network is gone. */
+async function weaken(page: Page) {
+  let isCut = false
+  let line: WebSocketRoute | undefined
+  await page.routeWebSocket('**/wss', (socket) => {
+    line = socket
+    const backend = socket.connectToServer()
+    socket.onMessage((frame) => isCut || backend.send(frame))
+    backend.onMessage((frame) => isCut || socket.send(frame))
+  })
+  await page.reload()
+  return {
+    cut: () => (isCut = true),
+    async mend() {
+      isCut = false
+      await line!.close()
+    },
+  }
+}
+
+async function say(page: Page, text: string) {
+  await page.getByPlaceholder('新消息').locator('visible=true').fill(text)
+  await page.getByText('发送', { exact: true }).locator('visible=true').tap()
+}
+
+test('a boss and a worker settle a job without leaving the chat, and a broken network loses nothing', async () => {
+  const boss = await phone({ mobile: '13800000015' })
+  const worker = await phone({ mobile: '13800000002' })
+  const network = await weaken(worker)
+
+  await worker.evaluate(() => (location.hash = '#/pagesZ/zhaoPingXiangQin?id=6'))
+  await worker.getByText('立即沟通').tap()
+  await worker.getByText('确定', { exact: true }).tap()
+  await worker.getByText('暂不能申请接单').waitFor()
+  await say(worker, '老板您好，还招人吗？')
+
+  // It counts on the boss's tab bar until he has read it.
+  await boss.getByLabel('我的').or(boss.getByText('我的')).getByText('1', { exact: true }).waitFor()
+  const room = new URLSearchParams(new URL(worker.url()).hash.split('?')[1]).get('room_id')
+  await worker.getByText('未读').waitFor()
+  await boss.evaluate((hash) => (location.hash = hash), `#/pagesX/chat?conversationID=2&room_id=${room}`)
+  await boss.getByText('老板您好，还招人吗？').waitFor()
+  await worker.getByText('未读').waitFor({ state: 'detached' })
+  await say(boss, '招的，什么时候能来？')
+  await worker.getByText('暂不能申请接单').waitFor({ state: 'detached' })
+
+  network.cut()
+  await say(worker, '明天一早就到')
+  await worker.getByText('发送中').waitFor()
+  await say(boss, '到了打电话给我')
+  await network.mend()
+  await worker.getByText('到了打电话给我').waitFor()
+  await boss.getByText('明天一早就到').waitFor()
+  await worker.getByText('发送中').waitFor({ state: 'detached' })
+  for (const page of [boss, worker]) expect(await page.getByText('明天一早就到').count()).toBe(1)
+
+  await worker.getByText('申请接单').first().tap()
+  await boss.getByRole('button', { name: '同意' }).tap()
+  const terms = boss.locator('.fee-dialog')
+  await terms.getByLabel('按工资比例的').fill('1')
+  await terms.getByLabel('工资金额').fill('500')
+  await terms.getByText('上岗时间').tap()
+  await boss.getByText('确定', { exact: true }).last().tap()
+  await terms.getByText('确定', { exact: true }).tap()
+
+  await worker.getByText('去支付').tap()
+  await worker.getByText('确认支付').tap()
+  for (const page of [boss, worker]) await page.getByText('已支付', { exact: true }).waitFor()
+})
