@@ -78,7 +78,8 @@ test('a resume is a file whose text can be searched, for users alone', async () 
 
   // Longer than a page, with letters that the fonts lack and a face that is no picture.
   store.resumes.get(worker)!.strengths = '看图“翻样”🙂，会CAD。\n'.repeat(60)
-  store.users.get(worker)!.avatar = '/uploads/none.png'
+  const face = { url: '/uploads/face.jpg', type: 'image/jpeg', content: Buffer.from('no picture') }
+  store.users.get(worker)!.avatar = store.uploads.add({ ...face, userId: worker }).url
   const { statusCode, rawPayload } = await load(worker)
   expect(statusCode).toBe(200)
   const { text, totalPages } = await extractText(await getDocumentProxy(new Uint8Array(rawPayload)))

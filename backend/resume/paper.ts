@@ -63,7 +63,7 @@ export class Paper {
   private lines(text: string, size: number, width: number) {
     const lines = ['']
     let used = 0
-    for (const part of writable(text).match(/([\w.%+/-]{1,40}|.)[，。、；：！？）”]*/g) ?? []) {
+    for (const part of writable(text).match(/([\w.%+/-]{1,20}|.)[，。、；：！？）”]*/g) ?? []) {
       const more = this.measure(part, size)
       if (used + more > width) {
         lines.push('')

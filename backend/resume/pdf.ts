@@ -7,7 +7,7 @@ const heading = { size: 14, bold: true } as const
 const strong = { size: 12, bold: true } as const
 
 /** The resume as its preview in the app shows it, on A4. */
-export function resumePdf(resume: ResumeText, face?: Buffer) {
+export async function resumePdf(resume: ResumeText, face?: Buffer) {
   const { name, work, status, facts, strengths, wishes, projects } = resume
   const paper = new Paper(`${name}的简历`)
   if (face) paper.place(face, 72)
