@@ -3,6 +3,7 @@ import { watch } from 'vue'
 import { useDetail } from '@/hooks/useDetail'
 import { apiPost } from '@/request/api'
 import { onPullDownRefresh, onShow, usePage } from '@/runtime/page'
+import { onSecondChance } from '@/runtime/secondChance'
 import { redirectTo, topPage } from '@/runtime/stack'
 import { orderPages } from './openOrder'
 
@@ -25,5 +26,7 @@ export function useOrder(status: TotalOrderStatus) {
     shownBefore = true
   })
   onPullDownRefresh(load)
+  // Its time may have run out meanwhile.
+  onSecondChance(load)
   return { order, load }
 }

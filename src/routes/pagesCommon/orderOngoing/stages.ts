@@ -8,6 +8,8 @@ export interface Stage {
   /** What stands before and after the time that is left. */
   before?: string
   after: string
+  /** Leads to the main step already here. */
+  link?: string
 }
 
 type Sides = Record<JobOrder['role_status'], Stage>
@@ -43,6 +45,7 @@ const agreed = (invited: boolean): Sides => ({
   1: {
     line: invited ? '牛人已同意你的的接单邀请，请确认上岗时间' : '您已同意牛人的接单申请，请确认上岗时间',
     title: '请您确认上岗时间',
+    link: '选择时间',
     after: '上岗时间确认后，该牛人将接单成功',
   },
   2: {
@@ -63,6 +66,7 @@ const feeDue = (fee: string): Sides => ({
   2: {
     line: '招聘者已同意您的接单，请确认信息并支付介绍费完成接单',
     title: `请支付介绍费${fee}元`,
+    link: '支付介绍费',
     before: '请尽快支付费用，',
     after: '后未支付，接单将会失败',
   },
