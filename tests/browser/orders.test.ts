@@ -1,5 +1,5 @@
 import type { BalanceLogEntry } from '@contract'
-import type { Page } from 'playwright-core'
+import type { Page, Route } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { phone } from './phone'
 
@@ -25,8 +25,16 @@ test('a worker applies again for a job, the boss agrees, the fee is paid, and th
   await button(boss, '确定').tap()
   await front(boss).getByText('请选择上岗时间').last().tap()
   await front(boss).locator('.bottom-sheet').getByText('确定').tap()
+  // An answer gets lost: the order has moved on all the same, and a second tap finds that out.
+  const lose = async (route: Route) => {
+    await route.fetch()
+    await route.abort()
+  }
+  await boss.route('**/confirm_starting_time_and_fee', lose, { times: 1 })
   await button(boss, '确定').first().tap()
   await card(boss, '林志强').waitFor({ state: 'detached' })
+  await button(boss, '确定').tap()
+  await button(boss, '确定').waitFor({ state: 'detached' })
 
   await open(worker, '/pagesM/qzJieDanShenQing?type=0')
   await card(worker, '￥60.00').getByText('去支付').tap()

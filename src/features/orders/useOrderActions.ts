@@ -22,15 +22,21 @@ type Step =
 
 /**
  * What the two sides do with an order. The backend tells the other side in their chat. `changed` runs once a step is
- * through or refused: either way the order may stand elsewhere than the page shows. Needs `OrderSheets` in the page.
+ * through, refused, or its answer lost: the order may stand elsewhere than the page shows. A page that has nothing more to
+ * show of a cancelled order says with `cancelled` what then. Needs `OrderSheets` in the page.
  */
-export function useOrderActions(changed: () => unknown) {
+export function useOrderActions(changed: () => unknown, cancelled: (text: string) => unknown = changed) {
   /** Takes a step and says how it went. Answers whether it was taken. */
-  async function send<P extends keyof Api>(path: P, body: Api[P]['body'], done?: string) {
-    const { code, msg } = await apiPost(path, body)
-    toast((code === 200 && done) || msg, 3000)
-    await changed()
-    return code === 200
+  async function send<P extends keyof Api>(path: P, body: Api[P]['body'], done?: string, next = changed) {
+    let taken = false
+    try {
+      const { code, msg } = await apiPost(path, body)
+      taken = code === 200
+      toast((taken && done) || msg, 3000)
+    } finally {
+      await (taken ? next : changed)()
+    }
+    return taken
   }
 
   const { run } = useAction((step: () => unknown) => step())
@@ -39,25 +45,23 @@ export function useOrderActions(changed: () => unknown) {
 
   const actions = shallowReactive({
     agree: take('/order/agree_order'),
-    refuse: take('/order/refuse_order'),
+    refuse: take('/order/refuse_order', '拒绝成功'),
     remove: take('/order/delete_order_records', '订单已删除'),
 
     /** The order whose date and fee the boss is asked for, and the title that asks. */
     settling: undefined as { order: OrderTerms; title: string } | undefined,
     /** An application that still waits is agreed to by this alone. */
     settle: (order: OrderTerms, title: '设置介绍费' | '确认介绍费') => (actions.settling = { order, title }),
-    /** Answers whether the dialog may close. */
-    confirmDateAndFee: ({ order_people_id, date, wages, fee_ceil, val }: FeeConfirmPayload) =>
-      send('/chat/confirm_starting_time_and_fee', {
-        order_people_id,
-        entry_time: date,
-        wages,
-        fee_ceil,
-        fee: val,
-      }),
+    /** Answers whether the dialog may close: what was refused can be mended, unless the order has moved on. */
+    async confirmDateAndFee({ order_people_id, date, wages, fee_ceil, val }: FeeConfirmPayload) {
+      const terms = { order_people_id, entry_time: date, wages, fee_ceil, fee: val }
+      if (await send('/chat/confirm_starting_time_and_fee', terms)) return true
+      const { data: order } = await apiPost('/order/get_order_details', { order_people_id })
+      return !!order && (order.order_status > 1 || !!order.entry_time)
+    },
 
     /** The order that is to be cancelled, with the reasons to choose from. */
-    cancelling: undefined as { order: Order; reasons: CancelReason[] } | undefined,
+    cancelling: undefined as { order: Order; role: 1 | 2; reasons: CancelReason[] } | undefined,
     /** Before the job is taken a reason will do; then the other side is asked. */
     cancel: (order: Order, role: 1 | 2) =>
       run(async () => {
@@ -66,14 +70,14 @@ export function useOrderActions(changed: () => unknown) {
         if (!type) return changed()
         if (type.cancel_type === 1) return openCancelForm(order, role)
         const reasons = await ask('/order/get_disposition')
-        if (reasons) actions.cancelling = { order, reasons }
+        if (reasons) actions.cancelling = { order, role, reasons }
       }),
-    confirmCancel: ({ id, name }: CancelReason) =>
-      send('/order/cancel_order', {
-        order_people_id: actions.cancelling!.order.order_people_id,
-        cancel_reason_id: id,
-        name,
-      }),
+    confirmCancel({ id, name }: CancelReason) {
+      const { order, role } = actions.cancelling!
+      const text = role === 1 ? '已取消邀请' : '已取消申请'
+      const body = { order_people_id: order.order_people_id, cancel_reason_id: id, name }
+      return send('/order/cancel_order', body, text, () => cancelled(text))
+    },
 
     closeSheets: () => Object.assign(actions, { settling: undefined, cancelling: undefined }),
 
