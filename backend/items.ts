@@ -1,8 +1,11 @@
 import type { ListType } from '@contract'
+import { findProvider } from './maintenance/rows'
+import { findPost } from './posts/posts'
 import { refuse } from './refusal'
 import { number, text } from './read'
 import type { Store } from './store'
 import type { Item } from './unlocks'
+import { findUser, stillThere } from './users'
 
 type Finder = (store: Store, id: number) => { userId: number } | undefined
 
@@ -17,7 +20,12 @@ const finders: Partial<Record<ListType, Finder>> = {
     const circle = store.circles.get(id)
     return circle && { userId: circle.ownerId }
   },
-  gy: (store, id) => store.users.get(id) && { userId: id },
+  gyq: findPost,
+  gy: (store, id) => findUser(store, id) && { userId: id },
+  sb: (store, id) => stillThere(store, store.equipment.get(id)),
+  wx: findProvider,
+  wxh: findProvider,
+  sj: (store, id) => stillThere(store, store.opportunities.get(id)),
 }
 
 const isListType = (type: string): type is ListType => Object.hasOwn(finders, type)

@@ -46,6 +46,10 @@ export interface User {
   longitude: number
   joinedAt: number
   seenAt: number
+  /** When the password or the phone number last changed. */
+  securedAt?: number
+  /** The account was ended. */
+  left?: true
 }
 
 export interface Session {
@@ -231,6 +235,8 @@ export interface Report {
   whys: string
   desc: string
   pictures: string[]
+  /** The operator has dealt with it. */
+  settled?: true
   at: number
 }
 
@@ -302,6 +308,10 @@ export interface Opportunity {
   userId: number
   title: string
   budget: string
+  /** What is looked for, such as "分包合作". */
+  kind: string
+  /** What is built, such as "厂房". */
+  project: string
   cityId: number
   until: number
   content: string

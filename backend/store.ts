@@ -1,8 +1,10 @@
+import type { Settings } from './account/settings'
 import type { SkillCertificate, Team } from './certificates/records'
 import type * as boosts from './boosts/records'
 import type { Phrase, ResumeRequest, Room } from './chat/records'
 import type * as distribution from './distribution/records'
 import { Live } from './live'
+import type { Feedback } from './help/records'
 import type { CircleInvite } from './circles/records'
 import type { Notice } from './notices/records'
 import type * as posts from './posts/records'
@@ -63,6 +65,10 @@ export class Store {
   readonly circlePosts = new Table<posts.CirclePost>()
   readonly comments = new Table<posts.Comment>()
   readonly follows = new Table<posts.Follow>()
+  readonly topics = new Table<posts.Topic>()
+  readonly topicFollows = new Table<posts.TopicFollow>()
+  readonly settings = new Table<Settings>()
+  readonly feedback = new Table<Feedback>()
   readonly equipment = new Table<records.Equipment>()
   readonly providers = new Table<records.Provider>()
   readonly services = new Table<records.Service>()

@@ -1,4 +1,5 @@
 import type { Flag } from './answer'
+import type { JobStatus } from './seekers'
 
 /** A circle in a list. */
 export interface CircleItem {
@@ -64,4 +65,25 @@ export interface GroupWorksInfo {
   rate_score: number
   zp_num: number
   create_user_id: number
+}
+
+/** Somebody met through a circle, in a list. */
+export interface CircleMemberItem {
+  user_id: number
+  /** The circle that they were met through. */
+  gyq_id: number
+  avatar: string
+  real_name: string
+  /** 1 the circle is theirs. */
+  is_mine: Flag
+  job_status: JobStatus
+  job_status_view: string
+  join_web_years: number
+  order_num: number
+  /** 0 unrated. */
+  scoring: number
+  /** 1 the viewer follows them. */
+  is_sub: Flag
+  work_name: string
+  strengths: string
 }

@@ -8,12 +8,14 @@ import type { CirclePaths } from './paths/circles'
 import type { ContactPaths } from './paths/contact'
 import type { DistributionPaths } from './paths/distribution'
 import type { EquipmentPaths } from './paths/equipment'
+import type { HelpPaths } from './paths/help'
 import type { HomePaths } from './paths/home'
 import type { JobPaths } from './paths/jobs'
 import type { MaintenancePaths } from './paths/maintenance'
 import type { OpportunityPaths } from './paths/opportunities'
 import type { NoticePaths } from './paths/notices'
 import type { PaymentPaths } from './paths/payment'
+import type { PostPaths } from './paths/posts'
 import type { ProfilePaths } from './paths/profile'
 import type { RatingPaths } from './paths/ratings'
 import type { OrderPaths } from './paths/orders'
@@ -33,6 +35,8 @@ export * from './circles'
 export * from './contact'
 export * from './distribution'
 export * from './equipment'
+export * from './favourites'
+export * from './help'
 export * from './home'
 export * from './jobs'
 export * from './maintenance'
@@ -43,13 +47,16 @@ export * from './outside'
 export * from './payment'
 export * from './places'
 export * from './points'
+export * from './posts'
 export * from './profile'
 export * from './ratings'
+export * from './reports'
 export * from './resume'
 export * from './rules'
 export * from './seekers'
 export * from './session'
 export * from './staff'
+export * from './settings'
 export * from './tasks'
 export * from './tips'
 export * from './version'
@@ -69,12 +76,14 @@ export interface Api
     ContactPaths,
     DistributionPaths,
     EquipmentPaths,
+    HelpPaths,
     HomePaths,
     JobPaths,
     MaintenancePaths,
     NoticePaths,
     OpportunityPaths,
     PaymentPaths,
+    PostPaths,
     ProfilePaths,
     RatingPaths,
     OrderPaths,

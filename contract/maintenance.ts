@@ -62,3 +62,25 @@ export interface MaintenanceProvider extends ServiceTerms {
   order_quantity: number
   list: MaintenanceServiceItem[]
 }
+
+/** A provider in a list. */
+export interface MaintenanceProviderItem {
+  id: number
+  user_id: number
+  avatar: string
+  real_name: string
+  desc: string
+  work_name: string[]
+  skill_level_name: string
+  /** 0 unrated. */
+  rate: number
+  order_quantity: number
+  is_online: Flag
+  is_online_view: string
+  position_name: string
+  /** 1 shows the distance. */
+  is_distance: Flag
+  distance_views: string
+  /** 1 the viewer has unlocked the phone number. */
+  is_show_mobile: Flag
+}

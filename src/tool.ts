@@ -111,6 +111,12 @@ export function filterTree<Field extends string, Top extends { children: TreeNod
   return tree
 }
 
+/** "0B", "1.50KB": two decimals from a kilobyte on. */
+export function sizeText(bytes: number) {
+  const power = Math.min(Math.floor(Math.log2(Math.max(bytes, 1)) / 10), 3)
+  return power ? `${(bytes / 1024 ** power).toFixed(2)}${'KMG'[power - 1]}B` : `${Math.trunc(bytes)}B`
+}
+
 export const encodeBase64 = (text: string) =>
   btoa(Array.from(new TextEncoder().encode(text), (byte) => String.fromCharCode(byte)).join(''))
 

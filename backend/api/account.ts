@@ -1,16 +1,18 @@
-import { isGoodPassword } from '@contract'
+import { isGoodPassword, settingNames } from '@contract'
 import type { AccountPaths } from '@contract/paths/account'
+import { leave } from '../account/leaving'
+import { isOn, switchSetting } from '../account/settings'
 import { type Answers, type Call, type Unchecked } from '../answering'
 import { refuse } from '../refusal'
 import { hashPassword } from '../password'
 import { profileOf } from '../profile/profile'
-import { text } from '../read'
+import { flag } from '../jobs/wording'
+import { number, text } from '../read'
 import type { User } from '../records'
 import { kickOf } from '../live'
 import { endSessions, sessionOf, signIn } from '../session'
 import { checkSms } from '../sms'
-import { privacyText } from '../texts'
-import { readMobile, signIns, userOf } from './signIn'
+import { readMobile, sessionUser, signIns, userOf } from './signIn'
 
 /** Sets the password of whoever holds the phone that the SMS code went to. */
 function changePassword(
@@ -23,6 +25,7 @@ function changePassword(
   checkSms(store, number, 'resetpwd', text(captcha))
   const user = userOf(store, number) ?? refuse('该手机号还没有注册')
   user.password = hashPassword(password)
+  user.securedAt = store.now()
   return user
 }
 
@@ -57,6 +60,7 @@ export const account: Answers<AccountPaths> = {
     checkSms(store, number, '', text(code))
     const owner = userOf(store, number)
     if (owner && owner !== me) refuse('该手机号已绑定其他账号')
+    if (me.mobile !== number) me.securedAt = store.now()
     me.mobile = number
     return null
   },
@@ -71,6 +75,23 @@ export const account: Answers<AccountPaths> = {
     return null
   },
 
-  '/my/get_help_rule': ({ key }) =>
-    text(key) === 'ysxy' ? { content: privacyText } : refuse('没有找到相关内容'),
+  /** The session goes on under its token: an answer that gets lost locks nobody out. */
+  '/user/switch_login'({ token }, { store }) {
+    const session = sessionOf(store, text(token))
+    const user = session && !session.kicked && store.users.get(session.userId)
+    return user ? sessionUser(user, session.token) : refuse('该账号的登录已失效，请重新登录')
+  },
+  '/user/get_info': (_body, { me }) => ({ mobile: me.mobile }),
+  '/user/deactivate'(_body, { store, me }) {
+    leave(store, me)
+    return null
+  },
+
+  '/user/get_user_setting': (_body, { store, me }) =>
+    Object.fromEntries(settingNames.map((name) => [name, flag(isOn(store, me.id, name))])),
+  '/user/set_user_setting'({ name, value }, { store, me }) {
+    const setting = settingNames.find((each) => each === name) ?? refuse('没有这项设置')
+    switchSetting(store, me.id, setting, number(value) !== 0)
+    return null
+  },
 }

@@ -18,6 +18,7 @@ import { refuse } from '../refusal'
 import type { Store } from '../store'
 import { isUnlocked } from '../unlocks'
 import { phrases } from './phrases'
+import { findUser } from '../users'
 
 const fullPage = 15
 
@@ -96,7 +97,7 @@ export const chat: Answers<ChatPaths> = {
   },
 
   '/chat/get_chat_user_profile': ({ to_user_id }, { store, me }) => {
-    const peer = store.users.get(readPeer(to_user_id)) ?? refuse('用户不存在')
+    const peer = findUser(store, readPeer(to_user_id)) ?? refuse('用户不存在')
     return {
       user: { id: me.id, real_name: me.realName, nickname: me.nickname, avatar: me.avatar },
       to_user: { id: peer.id, real_name: peer.realName || peer.nickname, avatar: peer.avatar },

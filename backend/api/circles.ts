@@ -1,5 +1,6 @@
 import type { CirclePaths } from '@contract/paths/circles'
 import { type Answers } from '../answering'
+import { circleRow, membersOf, ordersOf } from '../circles/rows'
 import { refuse } from '../refusal'
 import { findFavourite } from '../favourites'
 import { readItem } from '../items'
@@ -10,13 +11,7 @@ import { flag } from '../jobs/wording'
 import { isUnlocked, unlock } from '../unlocks'
 import { ratingOf } from '../ratings/summary'
 import { number, text } from '../read'
-import type { Circle } from '../records'
-import type { Store } from '../store'
-
-const membersOf = (store: Store, circle: Circle) =>
-  store.memberships
-    .filter((member) => member.circleId === circle.id)
-    .flatMap((member) => store.users.get(member.userId) ?? [])
+import { findUser } from '../users'
 
 export const circles: Answers<CirclePaths> = {
   '/gyq/my_create_gyq': ({ type, page, keyword }, { store, me }) => {
@@ -26,19 +21,10 @@ export const circles: Answers<CirclePaths> = {
         (number(type) < 2 || circle.type === number(type)) &&
         circle.title.includes(text(keyword)),
     )
-    return pageOf(found, page).map((circle) => ({
-      id: circle.id,
-      title: circle.title,
-      desc: circle.desc,
-      logo: circle.logo,
-      member_num: membersOf(store, circle).length,
-      order_num: circle.orders,
-      rate_score: ratingOf(store, 'circle', circle.id),
-      is_main: 1,
-    }))
+    return pageOf(found, page).map((circle) => circleRow(store, circle, me))
   },
   '/gyq/gy_info': ({ gy_id }, { store, user }) => {
-    const member = store.users.get(number(gy_id)) ?? refuse('该用户不存在')
+    const member = findUser(store, number(gy_id)) ?? refuse('该用户不存在')
     const { user_info, is_real } = publicProfile(store, member, user)
     return {
       ...user_info,
@@ -48,10 +34,7 @@ export const circles: Answers<CirclePaths> = {
       is_real,
       sex: member.sex === 1 ? '男' : '女',
       rate: Number(user_info.rate),
-      order_num: store.orders.filter(
-        ({ workerId, bossId, step }) =>
-          step === 'taken' && (member.role === 1 ? bossId : workerId) === member.id,
-      ).length,
+      order_num: ordersOf(store, member),
       is_collection: flag(findFavourite(store, user, 'gy', member.id)),
       is_show_mobile: flag(isUnlocked(store, user, member.id)),
       role_status: member.role,

@@ -28,6 +28,7 @@ function reach(call: Call, item: Item, way: Unlock['way']) {
 export const contact = {
   '/tool/get_mobile': ({ list_id, list_type }, call) => {
     const item = readItem(call.store, list_type, list_id)
+    if (item.listType === 'sj') refuse('请在商机详情中解锁联系方式')
     reach(call, item, 'call')
     return { mobile: call.store.users.get(item.ownerId)!.mobile }
   },

@@ -2,10 +2,11 @@ import type { EquipmentPaths } from '@contract/paths/equipment'
 import { type Answers } from '../answering'
 import { refuse } from '../refusal'
 import { number } from '../read'
+import { stillThere } from '../users'
 
 export const equipment: Answers<EquipmentPaths> = {
   '/device/detail': ({ id }, { store }) => {
-    const machine = store.equipment.get(number(id)) ?? refuse('该设备信息已被删除')
+    const machine = stillThere(store, store.equipment.get(number(id))) ?? refuse('该设备信息已被删除')
     const price = machine.price.toLocaleString('en')
     return {
       id: machine.id,

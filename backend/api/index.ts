@@ -10,6 +10,8 @@ import { circles } from './circles'
 import { contact } from './contact'
 import { distribution } from './distribution'
 import { equipment } from './equipment'
+import { favourites } from './favourites'
+import { help } from './help'
 import { home } from './home'
 import { jobs } from './jobs'
 import { maintenance } from './maintenance'
@@ -19,6 +21,7 @@ import { payment } from './payment'
 import { orders } from './orders'
 import { places } from './places'
 import { posting } from './posting'
+import { posts } from './posts'
 import { records } from './records'
 import { profile } from './profile'
 import { ratings } from './ratings'
@@ -40,6 +43,8 @@ export const answers: Answers<Api> = {
   ...contact,
   ...distribution,
   ...equipment,
+  ...favourites,
+  ...help,
   ...home,
   ...jobs,
   ...maintenance,
@@ -49,6 +54,7 @@ export const answers: Answers<Api> = {
   ...orders,
   ...places,
   ...posting,
+  ...posts,
   ...profile,
   ...records,
   ...ratings,

@@ -7,6 +7,7 @@ import { isOpen, isReadable, postingDetail, postingRow } from '../jobs/postings'
 import { seekerRow } from '../jobs/seekers'
 import { yearsSince } from '../jobs/wording'
 import { number, text } from '../read'
+import { findUser } from '../users'
 
 /** "0" and "1" of the search are the screening's 2 and 1. */
 const feeFilter: Partial<Record<string, number>> = { '0': 2, '1': 1 }
@@ -48,7 +49,7 @@ export const jobs = {
   },
 
   '/Qz/publisher_info': ({ user_id }, { store }) => {
-    const user = store.users.get(number(user_id)) ?? refuse('用户不存在')
+    const user = findUser(store, number(user_id)) ?? refuse('用户不存在')
     const company = store.companies.get(user.id)
     return {
       user_id: user.id,

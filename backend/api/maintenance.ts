@@ -4,6 +4,7 @@ import { type Answers } from '../answering'
 import { refuse } from '../refusal'
 import { ownerOf } from '../jobs/people'
 import { yearsSince } from '../jobs/wording'
+import { findProvider } from '../maintenance/rows'
 import { ratingOf } from '../ratings/summary'
 import { number } from '../read'
 import type { Provider, Service } from '../records'
@@ -40,7 +41,7 @@ export const maintenance: Answers<MaintenancePaths> = {
     }
   },
   '/weixiu/wx_des': ({ wx_id }, { store }) => {
-    const provider = store.providers.get(number(wx_id)) ?? refuse('该维修师傅已下线')
+    const provider = findProvider(store, number(wx_id)) ?? refuse('该维修师傅已下线')
     const { id, realName, avatar, sex, birthday, ethnic } = ownerOf(store, provider)
     return {
       ...terms(provider),

@@ -21,6 +21,7 @@ import { likeComment, writeComment } from '../posts/comments'
 import { number, text } from '../read'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
+import { findUser } from '../users'
 
 type Kind = NoticeContent['kind']
 type NoticeOf<K extends Kind> = Notice & { content: Extract<NoticeContent, { kind: K }> }
@@ -283,7 +284,7 @@ export const notices: Answers<NoticePaths> = {
       ...likedThing(call, content),
     })),
   '/home/update_sub_user': ({ sub_user_id }, { store, me }) => {
-    const followed = store.users.get(number(sub_user_id)) ?? refuse('该用户不存在')
+    const followed = findUser(store, number(sub_user_id)) ?? refuse('该用户不存在')
     if (followed.id === me.id) refuse('不能关注自己')
     const follow = store.follows.find(
       ({ userId, followedId }) => userId === me.id && followedId === followed.id,
@@ -293,7 +294,7 @@ export const notices: Answers<NoticePaths> = {
       store.follows.add({ userId: me.id, followedId: followed.id, at: store.now() })
       notify(store, followed.id, { kind: 'follow', fromId: me.id })
     }
-    return null
+    return { is_sub: flag(!follow) }
   },
   '/gyq/like_comment': ({ comment_id }, { store, me }) => {
     const comment = store.comments.get(number(comment_id)) ?? refuse('该评论已删除')

@@ -3,10 +3,11 @@ import { type Answers } from '../answering'
 import { refuse } from '../refusal'
 import { number } from '../read'
 import { region } from '../regions'
+import { stillThere } from '../users'
 
 export const opportunities: Answers<OpportunityPaths> = {
   '/bus_oppor/detail': ({ id }, { store }) => {
-    const opportunity = store.opportunities.get(number(id)) ?? refuse('该商机已被删除')
+    const opportunity = stillThere(store, store.opportunities.get(number(id))) ?? refuse('该商机已被删除')
     return {
       id: opportunity.id,
       user_id: opportunity.userId,

@@ -1,6 +1,7 @@
 import type { ProfilePaths } from '@contract/paths/profile'
 import { Reply, type Answers, type Call } from '../answering'
 import { resumeOf } from '../jobs/people'
+import { removeSeekerPost } from '../jobs/seekers'
 import { readProfile } from '../profile/edit'
 import { readCompany, readExpectation, readProject } from '../profile/forms'
 import { completeness } from '../profile/profile'
@@ -35,10 +36,7 @@ export const profile: Answers<ProfilePaths> = {
   },
   '/user/del_job'({ job_id }, call) {
     const { id } = ownExpectation(call, job_id)
-    call.store.seekerPosts.remove(id)
-    // Chats about it go on about something else.
-    for (const room of call.store.rooms.all)
-      if (room.subject?.listType === 2 && room.subject.listId === id) room.subject = undefined
+    removeSeekerPost(call.store, id)
     return new Reply(200, null, '删除成功')
   },
 

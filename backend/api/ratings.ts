@@ -10,6 +10,7 @@ import { itemScores, ratingsOf, summaryOf } from '../ratings/summary'
 import { number, text } from '../read'
 import { refuse } from '../refusal'
 import { workName } from '../workTypes'
+import { findUser } from '../users'
 
 /** Half stars from 0.5 to 5. */
 function readScore(value: unknown) {
@@ -107,7 +108,7 @@ const receivedAs = (type: unknown) => (number(type) === 1 ? 'zp' : 'qz')
 
 export const ratings: Answers<RatingPaths> = {
   '/my/raterInformation': ({ user_id }, { store }) => {
-    const user = store.users.get(number(user_id)) ?? refuse('该用户不存在')
+    const user = findUser(store, number(user_id)) ?? refuse('该用户不存在')
     return {
       user_id: user.id,
       avatar: user.avatar,
@@ -164,7 +165,7 @@ export const ratings: Answers<RatingPaths> = {
     recordOf(store.ratings.find(({ kind, orderId }) => kind === 'sb' && orderId === number(order_people_id))),
 
   '/my/rating_details': ({ type, user_id }, { store }) => {
-    const user = store.users.get(number(user_id)) ?? refuse('该用户不存在')
+    const user = findUser(store, number(user_id)) ?? refuse('该用户不存在')
     return {
       user_name: user.realName || user.nickname,
       avatar: user.avatar,

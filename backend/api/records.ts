@@ -6,6 +6,7 @@ import { readItem } from '../items'
 import { contactRecords } from '../jobs/encounters'
 import { pageOf } from '../jobs/lists'
 import { choice, list, number, text } from '../read'
+import { reportRow } from '../reports'
 
 type ReportBody = Partial<Record<'people' | 'whys' | 'desc' | 'imgs', unknown>>
 
@@ -48,5 +49,9 @@ export const records = {
   '/tool/report_people': (body, call) => {
     if (!text(body.people)) refuse('请输入被举报人')
     return report(call, 0, 0, body)
+  },
+  '/my/report_list': ({ page }, { store, me }) => {
+    const filed = store.reports.filter(({ userId }) => userId === me.id).sort((a, b) => b.at - a.at)
+    return pageOf(filed, page).map((each) => reportRow(store, each))
   },
 } satisfies Partial<Answers<Api>>

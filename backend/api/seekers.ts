@@ -7,6 +7,7 @@ import { resumeOf } from '../jobs/people'
 import { expectations, publicProfile, publicResume, seekerDetail, seekerRow } from '../jobs/seekers'
 import { choice, idList, number, text } from '../read'
 import { workName, workTree } from '../workTypes'
+import { findUser } from '../users'
 
 /** Workers, and the work types that both sides keep. */
 export const seekers = {
@@ -20,9 +21,9 @@ export const seekers = {
     return seekerDetail(store, post, user)
   },
   '/user/get_userinfo_byid': ({ id }, { store, user }) =>
-    publicProfile(store, store.users.get(number(id)) ?? refuse('用户不存在'), user),
+    publicProfile(store, findUser(store, number(id)) ?? refuse('用户不存在'), user),
   '/user/jianli_info': ({ userId }, { store }) =>
-    publicResume(store, store.users.get(number(userId)) ?? refuse('用户不存在')),
+    publicResume(store, findUser(store, number(userId)) ?? refuse('用户不存在')),
 
   '/tool/get_work_list': ({ type, work_id }, { store }) =>
     workTree(store, choice(type, [1, 2, 3]), number(work_id)),

@@ -44,8 +44,8 @@ const register = ({ store, position }: Call, mobile: string) =>
     seenAt: store.now(),
   })
 
-const enter = ({ store, token }: Call, user: User, isNew = false): SessionUser => ({
-  token: signIn(store, user, token),
+export const sessionUser = (user: User, token: string, isNew = false): SessionUser => ({
+  token,
   id: user.id,
   user_id: user.id,
   role_status: user.role,
@@ -56,6 +56,9 @@ const enter = ({ store, token }: Call, user: User, isNew = false): SessionUser =
   avatar: user.avatar,
   mobile: user.mobile,
 })
+
+const enter = ({ store, token }: Call, user: User, isNew = false) =>
+  sessionUser(user, signIn(store, user, token), isNew)
 
 /** For whoever has proved that the phone number is his. */
 function enterByMobile(call: Call, mobile: string, inviteID: unknown) {

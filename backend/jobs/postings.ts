@@ -11,7 +11,7 @@ import { distanceText } from '../distance'
 import { findFavourite } from '../favourites'
 import { stepOf } from '../orders/steps'
 import type { Posting, User } from '../records'
-import { ancestors, region } from '../regions'
+import { placeNames } from '../regions'
 import type { Store } from '../store'
 import { isUnlocked } from '../unlocks'
 import { tagNames, workName } from '../workTypes'
@@ -74,7 +74,7 @@ export function ownPostingRow(store: Store, posting: Posting, viewer?: User): My
     ...postingRow(store, posting, viewer),
     zp_id: posting.id,
     type: posting.type,
-    city: placeNames(posting).city,
+    city: placeNames(posting.regionId).city,
     is_release: posting.state,
     is_show: 1,
     gyq_info: posting.circleIds
@@ -84,12 +84,6 @@ export function ownPostingRow(store: Store, posting: Posting, viewer?: User): My
     isBeProcessed: applied.some((order) => stepOf(store, order) === 'waiting'),
     is_my: flag(posting.userId === viewer?.id),
   }
-}
-
-function placeNames({ regionId }: Posting) {
-  const around = [region(regionId), ...ancestors(regionId)]
-  const name = (level: number) => around.find((each) => each?.level === level)?.cityName ?? ''
-  return { province: name(1), city: name(2) }
 }
 
 /** The terms of the introduction fee. */
@@ -117,7 +111,7 @@ export function postingDetail(
     work: workName(store, posting.workId),
     wages: wages.wages,
     wages_desc: wages.wages_desc,
-    ...placeNames(posting),
+    ...placeNames(posting.regionId),
     position_name: posting.place.name,
     position: posting.place.address,
     lat: posting.place.latitude,

@@ -187,3 +187,10 @@ export function publicResume(store: Store, user: User): PublicResume {
     })),
   }
 }
+
+/** Takes a post back. Chats about it go on about something else. */
+export function removeSeekerPost(store: Store, id: number) {
+  store.seekerPosts.remove(id)
+  for (const room of store.rooms.all)
+    if (room.subject?.listType === 2 && room.subject.listId === id) room.subject = undefined
+}

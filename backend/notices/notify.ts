@@ -1,10 +1,38 @@
+import type { SettingName } from '@contract'
+import { isOn } from '../account/settings'
 import type { Store } from '../store'
 import { tellUnread } from './unread'
 import type { NoticeContent } from './records'
 
-/** Tells a user what happened: it stands in his lists from now on, and his open app counts it. */
+const serviceSwitches = {
+  zp_service: 'recruitment_services',
+  qz_service: 'job_services',
+  pay_service: 'payment_services',
+  sb_service: 'equipment_services',
+  wx_service: 'maintenance_services',
+} as const
+
+const switches = {
+  system: 'system_notification',
+  follow: 'interaction_notification',
+  comment: 'interaction_notification',
+  like: 'interaction_notification',
+  favourite: 'interaction_notification',
+  joinRequest: 'application_notification',
+  circle: 'feedback_notification',
+} as const
+
+const switchOf = (content: NoticeContent): SettingName =>
+  content.kind === 'service' ? serviceSwitches[content.service] : switches[content.kind]
+
+/**
+ * Tells a user what happened: it stands in his lists from now on, and his open app counts it. Where he has switched
+ * its kind off it only stands there.
+ */
 export function notify(store: Store, userId: number, content: NoticeContent) {
-  const notice = store.notices.add({ userId, read: false, at: store.now(), content })
+  const announced = isOn(store, userId, switchOf(content))
+  const notice = store.notices.add({ userId, read: !announced, at: store.now(), content })
+  if (!announced) return notice
   store.live.send(userId, 'onTotalUnreadGeneralMessageNotification', null)
   tellUnread(store, userId)
   return notice

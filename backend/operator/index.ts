@@ -4,10 +4,17 @@ import { cancellations } from './cancellations'
 import { certificates } from './certificates'
 import { clock } from './clock'
 import type { Command } from './command'
+import { reports } from './reports'
 import { withdrawals } from './withdrawals'
 
 /** What needs a person at the platform, or weeks of waiting. Each subject has a file of its own here. */
-const commands: Record<string, Command> = { ...cancellations, ...certificates, ...clock, ...withdrawals }
+const commands: Record<string, Command> = {
+  ...cancellations,
+  ...certificates,
+  ...clock,
+  ...reports,
+  ...withdrawals,
+}
 
 /** Only this machine may give commands. */
 export function serveOperator(server: FastifyInstance, store: Store) {

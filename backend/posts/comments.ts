@@ -29,7 +29,8 @@ export function writeComment(
   user: User,
   values: Pick<Comment, 'postId' | 'threadId' | 'answeredId' | 'content'>,
 ) {
-  const post = store.circlePosts.get(values.postId) ?? refuse('该动态已被删除')
+  const post = store.circlePosts.get(values.postId)
+  if (!post || post.deleted) refuse('该动态已被删除')
   const answered = store.comments.get(values.answeredId)
   const comment = store.comments.add({
     ...values,

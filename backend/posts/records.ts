@@ -8,6 +8,8 @@ export interface CirclePost {
   content: string
   pictures: string[]
   likedBy: number[]
+  /** Notices still tell of a deleted one. */
+  deleted: boolean
   at: number
 }
 
@@ -29,5 +31,18 @@ export interface Follow {
   id: number
   userId: number
   followedId: number
+  at: number
+}
+
+export interface Topic {
+  id: number
+  title: string
+  views: number
+}
+
+export interface TopicFollow {
+  id: number
+  userId: number
+  topicId: number
   at: number
 }

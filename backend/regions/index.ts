@@ -53,6 +53,13 @@ export function ancestors(id: number): Region[] {
 export const within = (id: number, ancestorId: number) =>
   ancestorId === 0 || id === ancestorId || ancestors(id).some((above) => above.id === ancestorId)
 
+/** The province and the city that a region lies in. */
+export function placeNames(id: number) {
+  const around = [byId.get(id), ...ancestors(id)]
+  const name = (level: Region['level']) => around.find((each) => each?.level === level)?.cityName ?? ''
+  return { province: name(1), city: name(2) }
+}
+
 const parents = new Set(regions.map((each) => each.parent))
 const smallest = regions.filter((each) => !parents.has(each.id))
 

@@ -7,6 +7,7 @@ import { seedMarket } from './market'
 import { seedOrders } from './orders'
 import { seedNotices } from './notices'
 import { seedPeople } from './people'
+import { seedPersonal } from './personal'
 import { seedPostings } from './postings'
 import { seedPosts } from './posts'
 import { seedRatings } from './ratings'
@@ -30,6 +31,7 @@ export function seed(store: Store) {
   seedOrders(store)
   seedTakenJobs(store)
   seedPosts(store)
+  seedPersonal(store)
   seedNotices(store)
   seedChats(store)
   seedWallet(store)

@@ -95,6 +95,8 @@ const opportunities: Omit<Seed<records.Opportunity>, 'until'>[] = [
     userId: 3,
     title: '集美软件园三期外墙保温分包',
     budget: '80-120万元',
+    kind: '专业分包',
+    project: '写字楼',
     content:
       '外墙保温面积约一万二千平方米，脚手架已搭好，材料甲供，要求有资质、有成熟班组，能在三个月内完工。',
     workContent: '基层处理、粘贴保温板、抹抗裂砂浆、铺网格布，质保两年。',
@@ -104,6 +106,8 @@ const opportunities: Omit<Seed<records.Opportunity>, 'until'>[] = [
     userId: 11,
     title: '翔安厂房机电安装整体外包',
     budget: '200-300万元',
+    kind: '整体外包',
+    project: '厂房',
     content: '两栋单层厂房，水电、消防、通风一起包，图纸齐全，进度款按月支付。',
     workContent: '桥架、配电、给排水、消防管道和风管的安装与调试。',
     isFee: 1,

@@ -29,6 +29,7 @@ export function seedPosts(store: Store) {
       content,
       pictures: pictures.map((picture) => `/uploads/sites/${picture}.png`),
       likedBy: [3, 6, 10, 12].slice(place % 3),
+      deleted: false,
       at: store.now() - (place * 9 + 30) * HOUR,
     }),
   )

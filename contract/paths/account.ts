@@ -2,6 +2,7 @@ import type { Path } from '../answer'
 import type { WsFrames } from '../chat'
 import type { UserProfile } from '../account'
 import type { SessionUser, SmsEvent } from '../session'
+import type { SettingName, UserSettings } from '../settings'
 
 /** What the carrier hands out once it has checked the phone's own number. */
 export interface CarrierCheck {
@@ -59,6 +60,12 @@ export interface AccountPaths {
   '/user/resetpwd': Path<PasswordChange, { token: string }>
   '/user/forgot_password': Path<PasswordChange, null>
 
-  /** The privacy text is "ysxy". */
-  '/my/get_help_rule': Path<{ key: string }, { content: string }>
+  /** Takes up the living session that another account has on this device. */
+  '/user/switch_login': Path<{ token: string }, SessionUser>
+  '/user/get_info': Path<object, { mobile: string }>
+  /** Ends the account for good. */
+  '/user/deactivate': Path<object, null>
+
+  '/user/get_user_setting': Path<object, UserSettings>
+  '/user/set_user_setting': Path<{ name: SettingName; value: '0' | '1' }, null>
 }

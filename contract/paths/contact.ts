@@ -1,7 +1,9 @@
 import type { Flag, Id, Path } from '../answer'
 import type { EquityCheck, ListType, MarketType } from '../contact'
+import type { FavouriteKind, FavouriteRows } from '../favourites'
 import type { GeocodeResult } from '../places'
 import type { PublicProfile } from '../profile'
+import type { ReportRecordItem } from '../reports'
 import type { PublicResume } from '../resume'
 import type { JobTag, WorkTypeNode } from '../work'
 
@@ -29,6 +31,8 @@ export interface ContactPaths {
 
   '/tool/join_collection': Path<Item, null>
   '/tool/delete_collection': Path<Item, null>
+  /** Rows of the kind that was asked for. */
+  '/my/my_collection': Path<{ type: FavouriteKind; page: number }, FavouriteRows[FavouriteKind][]>
 
   /** `type`: 1 work types, 2 equipment, 3 maintenance. `work_id` 0 gives the whole tree. */
   '/tool/get_work_list': Path<{ work_id?: Id; type: 1 | 2 | 3 }, WorkTypeNode[]>
@@ -40,6 +44,7 @@ export interface ContactPaths {
     null
   >
   '/tool/report_people': Path<{ people: string; whys: string; desc: string; imgs: string[] }, null>
+  '/my/report_list': Path<{ page: number }, ReportRecordItem[]>
 
   '/address/geocoder': Path<{ lat?: Id; lng?: Id }, GeocodeResult>
   /** An address that opens the app on a page. `params`: the page's query, or its JSON text. */

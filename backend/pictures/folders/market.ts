@@ -30,6 +30,7 @@ export const market: Drawings = {
     'icon_add img@2x.png': marks.addPicture,
     'icon_imgdel.png': marks.remove,
     'icon_del.png': line('trash', grey),
+    'icon_pin.png': line('map-pin-fill', white),
     'icon_navbar@2x.png': marks.starOutline,
     'icon_back_position@2x.png': disc(white, 'crosshair-bold', ink),
     'icon_map_list1@2x.png': disc(white, 'list-bullets-bold', ink),

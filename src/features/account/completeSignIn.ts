@@ -21,41 +21,47 @@ declare global {
   }
 }
 
-/** "binding": with the phone number that a WeChat account was missing. */
-export type SignInWay = 'oneClick' | 'password' | 'sms' | 'wechat' | 'binding'
+/** "binding": with the phone number that a WeChat account was missing. "added": beside the accounts of this device. */
+export type SignInWay = 'oneClick' | 'password' | 'sms' | 'wechat' | 'binding' | 'added'
 
 /** Keeps an account among those of this device. A known one stays at its place. */
 export const rememberAccount = (user: SessionUser) =>
   storage.set('encryptedList', uniqueBy([...(storage.get('encryptedList') || []), user], 'id'))
+
+/** The app goes on as this user. */
+export function beginSession(user: SessionUser) {
+  storage.set('token', user.token)
+  storage.set('userInfo', user)
+  storage.set('roleStatus', user.role_status)
+  setRoleTab(user.role_status)
+  rememberAccount(user)
+  syncLoginState()
+  startImChat()
+  emit('triggeringPositioning', 'ok')
+}
 
 /** What every way of signing in ends with. */
 export async function completeSignIn(user: SessionUser, way: SignInWay) {
   const isNew = user.is_users === 1
   if (way === 'binding') toast('手机号绑定成功', 2000)
   storage.remove('inviteID')
-  storage.set('token', user.token)
-  storage.set('userInfo', user)
-  storage.set('roleStatus', user.role_status)
   if (isNew) storage.set('newUserLayerOverlay', true)
+  beginSession(user)
   if (way === 'oneClick') emit('refresh', 'ok')
-  setRoleTab(user.role_status)
-  rememberAccount(user)
-  syncLoginState()
-  startImChat()
-  emit('triggeringPositioning', 'ok')
   await leave(way, isNew)
 }
 
 /**
- * A new user starts on the Home tab. Anybody else leaves the sign-in page and what a visitor saw under it; a page whose
+ * A new user and an added account start on the Home tab. Anybody else leaves the sign-in page and what a visitor saw under it; a page whose
  * session had ended stays.
  */
 async function leave(way: SignInWay, isNew: boolean) {
   const page = topPage()
+  const begins = isNew || way === 'added'
   if (way === 'binding') await wait(2000)
-  else if (isNew) await wait(200)
+  else if (begins) await wait(200)
   // Meanwhile an invitation may have led the user on.
   if (topPage() !== page) return
-  if (isNew) await switchTab('/pages/index/index')
+  if (begins) await switchTab('/pages/index/index')
   else if (way !== 'oneClick') await backOrHome(page?.query.stays ? 1 : 2)
 }

@@ -65,13 +65,16 @@ interface Post {
   mobile?: string
 }
 
+/** What a call costs, by what it is about. */
+const callRules = { zp: 'JOB_SEEK', gyq_zp: 'JOB_SEEK', qz: 'RECRUIT', wx: 'REPAIR' } as const
+
 /**
  * Calls the owner of a posting or a job-seeker post. `onReveal` gets a number that was just paid for. Before that the
  * user is asked: `byRule` when the operator wants it, `always`, or `plainly` about the points alone.
  */
 export async function callOwner(
   { id, user_id, is_show_mobile, mobile }: Post,
-  type: 'zp' | 'qz' | 'gyq_zp',
+  type: keyof typeof callRules,
   onReveal?: (mobile: string) => void,
   asks: 'byRule' | 'always' | 'plainly' = 'byRule',
   onRefused?: () => unknown,
@@ -84,10 +87,10 @@ export async function callOwner(
     await dial(revealed.mobile)
   }
   if (is_show_mobile == 1) return mobile ? dial(mobile) : call()
-  const rule = await getPointsRule(type === 'qz' ? 'RECRUIT' : 'JOB_SEEK')
+  const rule = await getPointsRule(callRules[type])
   if (!rule) return
   if (asks === 'plainly') {
-    const title = `是否扣除${rule.call}积分${type === 'qz' ? '拨打联系人' : '查看联系人完整'}电话号码？`
+    const title = `是否扣除${rule.call}积分${type === 'qz' || type === 'wx' ? '拨打联系人' : '查看联系人完整'}电话号码？`
     dialog.confirm({ title, content: '', confirm: call })
     return
   }

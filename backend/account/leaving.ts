@@ -1,0 +1,69 @@
+import { leastWithdrawal } from '@contract'
+import { removeSeekerPost } from '../jobs/seekers'
+import { numbers, stepOf } from '../orders/steps'
+import { balance } from '../purse'
+import type { User } from '../records'
+import { refuse } from '../refusal'
+import { reportedUser } from '../reports'
+import type { Store } from '../store'
+
+const DAY = 86_400_000
+
+const isUnfinished = (step: ReturnType<typeof stepOf>) => numbers[step].page === 1 || step === 'cancelling'
+
+/** What still keeps a user from leaving. */
+function obstacle(store: Store, user: User) {
+  if (user.securedAt && store.now() - user.securedAt < 14 * DAY)
+    return '最近两周内修改过密码或手机号，暂时不能注销账号'
+  if (
+    store.orders.filter(
+      (order) => [order.workerId, order.bossId].includes(user.id) && isUnfinished(stepOf(store, order)),
+    ).length
+  )
+    return '您还有未完成的接单，请处理完后再注销'
+  if (store.withdrawals.find(({ userId, status }) => userId === user.id && status < 2))
+    return '您还有提现正在处理，请到账后再注销'
+  if (balance(store, user, 'money') >= leastWithdrawal) return '您的账户还有余额，请提现后再注销'
+  if (balance(store, user, 'deposit') > 0) return '您的押金还未退还，请联系客服退还后再注销'
+  if (store.reports.find((report) => !report.settled && reportedUser(store, report) === user.id))
+    return '您还有未处理完成的纠纷，请等待平台处理'
+}
+
+/** Ends an account for good, unless something is unfinished. Others keep their dealings with it, without a name. */
+export function leave(store: Store, user: User) {
+  const reason = obstacle(store, user)
+  if (reason) refuse(reason)
+
+  const own = ({ userId }: { userId: number }) => userId === user.id
+  for (const posting of store.postings.filter(own)) posting.deleted = true
+  for (const post of store.circlePosts.filter(own)) post.deleted = true
+  for (const { id } of store.seekerPosts.filter(own)) removeSeekerPost(store, id)
+  for (const table of [
+    store.sessions,
+    store.memberships,
+    store.favourites,
+    store.projects,
+    store.topicFollows,
+  ])
+    for (const { id } of table.filter(own)) table.remove(id)
+  for (const { id } of store.follows.filter((follow) => own(follow) || follow.followedId === user.id))
+    store.follows.remove(id)
+  for (const table of [store.resumes, store.companies, store.settings]) table.remove(user.id)
+
+  Object.assign(user, {
+    left: true,
+    mobile: '',
+    password: '',
+    realName: '',
+    nickname: '已注销用户',
+    avatar: '',
+    circleAvatar: undefined,
+    miniAvatar: undefined,
+    wechat: '',
+    wechatOpenid: undefined,
+    email: '',
+    sex: 0,
+    birthday: '',
+    ethnic: '',
+  } satisfies Partial<User>)
+}

@@ -1,0 +1,17 @@
+import type { SettingName } from '@contract'
+import type { Store } from '../store'
+
+/** What a user has switched. Its id is the user's. */
+export interface Settings {
+  id: number
+  switched: Partial<Record<SettingName, boolean>>
+}
+
+/** At first everything is on but the silence. */
+export const isOn = (store: Store, userId: number, name: SettingName) =>
+  store.settings.get(userId)?.switched[name] ?? name !== 'do_not_disturb'
+
+export function switchSetting(store: Store, userId: number, name: SettingName, on: boolean) {
+  const settings = store.settings.get(userId) ?? store.settings.add({ id: userId, switched: {} })
+  settings.switched[name] = on
+}
