@@ -87,6 +87,16 @@ export interface BoostRequest {
   day?: number
 }
 
+/** A purchase at its price, before it is paid. */
+export interface BoostPurchase {
+  market_id: number
+  /** Yuan. */
+  amount: number
+  /** When it will hold if it is paid now, in Unix seconds. */
+  start_time: number
+  end_time: number
+}
+
 /** A province or municipality. Its first entry stands for the whole of it, the others for its cities. */
 export interface RegionProvince {
   id: number

@@ -80,6 +80,34 @@ test('placements of one posting follow on one another, and a booked one waits fo
   expect(list[0]).toMatchObject({ time_remaining_view: '预约', market_view: '置顶职位' })
 })
 
+test('what is refreshed or urgent already goes on after its end, anything else begins at once', async () => {
+  const { store, get } = backend
+  for (const { id } of store.rights.all) store.rights.remove(id)
+  const urgent = (days: string, region: number): [BoostRequest, number] => [
+    { id: '5', time: days, scope_of_urgent: String(region) },
+    worker,
+  ]
+  const refreshed = (refresh_times: string): [BoostRequest, number] => [
+    { id: '6', time: '1', refresh_times },
+    worker,
+  ]
+  const days: number[] = []
+  for (const [request, as] of [
+    urgent('3', xiamen!),
+    urgent('1', guangdong!),
+    urgent('1', regionByCode(350000)!.id),
+    refreshed('08:00'),
+    refreshed('20:00'),
+    refreshed('12:00,08:00'),
+  ]) {
+    const { start_time } = await get('/market_con/addMarketing', request, as)
+    await buy(request, as)
+    expect(Math.abs(store.rights.all.at(-1)!.from / 1000 - start_time)).toBeLessThan(5)
+    days.push(Math.ceil((start_time * 1000 - store.now()) / DAY))
+  }
+  expect(days.map((each) => each > 0)).toEqual([false, false, true, false, false, true])
+})
+
 test('what the phone may not order is refused', async () => {
   const own = ownPosting()
   const foreign = backend.store.postings.find(({ userId }) => userId !== boss)!.id

@@ -1,6 +1,6 @@
 import type { BoostPaths } from '@contract/paths/boosts'
 import type { Answers } from '../answering'
-import { placeableFrom } from '../boosts/beginning'
+import { periodOf } from '../boosts/beginning'
 import { markets, products } from '../boosts/products'
 import { order, productId } from '../boosts/purchase'
 import { provinces } from '../boosts/regions'
@@ -11,6 +11,8 @@ import { flag } from '../jobs/wording'
 import { openPayOrder } from '../payment/payOrders'
 import { number, text } from '../read'
 
+const seconds = (time: number) => Math.floor(time / 1000)
+
 export const boosts: Answers<BoostPaths> = {
   '/market_con/getYxDetails': ({ id }) => products[productId(id)],
   '/market_con/getCityJson': () => provinces,
@@ -18,14 +20,23 @@ export const boosts: Answers<BoostPaths> = {
     const postingId = number(zp_id)
     const rights = rightsInForce(store, me, text(market_type))
     const held = rights.filter((right) => !postingId || right.postingId === postingId)
-    return { is_equity: flag(held.length), time: Math.floor(placeableFrom(store, postingId) / 1000) }
+    const shortest = { userId: me.id, market: 'BOSS_POSITION_AT_THE_TOP', postingId, days: 1 } as const
+    const { from } = periodOf(store, { ...shortest, regionIds: [], times: [] })
+    return { is_equity: flag(held.length), time: seconds(from) }
   },
   /** The purchase is known by its payment. */
   '/market_con/addMarketing': (body, call) => {
-    const { id: subjectId, userId, market, cents } = order(body, call)
+    const purchase = order(body, call)
+    const { id: subjectId, userId, market, cents } = purchase
     const title = `购买${markets[market].name}`
     const payment = openPayOrder(call.store, { userId, purpose: 'boost', subjectId, cents, title })
-    return { market_id: payment.id }
+    const { from, until } = periodOf(call.store, purchase)
+    return {
+      market_id: payment.id,
+      amount: cents / 100,
+      start_time: seconds(from),
+      end_time: seconds(until),
+    }
   },
 
   /** What still holds or is booked. What is over stands in the purchase log. */

@@ -2,28 +2,39 @@ import { refreshEnd } from '@contract'
 import { isOpen } from '../jobs/postings'
 import type { PayOrder } from '../payment/records'
 import { refuse } from '../refusal'
+import { within } from '../regions'
 import type { Store } from '../store'
-import type { Purchase } from './records'
+import type { Purchase, Right } from './records'
 
 const DAY = 24 * 3_600_000
 
-/** From when on a posting can be placed: a placement that holds at that moment comes to its end first. */
-export function placeableFrom(store: Store, postingId: number, at = store.now()): number {
-  const held = store.rights.find(
-    (right) => right.postingId === postingId && right.from <= at && at < right.until,
+type Wish = Pick<Purchase, 'userId' | 'market' | 'postingId' | 'regionIds' | 'times' | 'days' | 'bookedFor'>
+
+/** Whether two purchases lift the same thing, so that both at once would do no more than one. */
+function isSameLift(one: Wish, other: Wish) {
+  if (one.userId !== other.userId || one.market !== other.market) return false
+  if (one.postingId) return one.postingId === other.postingId
+  return (
+    one.times.some((time) => other.times.includes(time)) ||
+    one.regionIds.some((id) => other.regionIds.some((region) => within(id, region) || within(region, id)))
   )
-  return held ? placeableFrom(store, postingId, held.until) : at
 }
 
-function period(store: Store, { postingId, times, days, bookedFor = 0 }: Purchase) {
-  const now = store.now()
-  if (times.length) return { from: now, until: refreshEnd(now, days, times) }
-  const earliest = Math.max(now, bookedFor)
-  const from = postingId ? placeableFrom(store, postingId, earliest) : earliest
-  return { from, until: from + days * DAY }
+/** When a purchase holds that is paid now: what lifts the same thing already comes to its end first. */
+export function periodOf(
+  store: Store,
+  wish: Wish,
+  from = Math.max(store.now(), wish.bookedFor ?? 0),
+): Pick<Right, 'from' | 'until'> {
+  const { days, times } = wish
+  const until = times.length ? refreshEnd(from, days, times) : from + days * DAY
+  const held = store.rights.find(
+    (right) => right.from < until && from < right.until && isSameLift(wish, right),
+  )
+  return held ? periodOf(store, wish, held.until) : { from, until }
 }
 
-/** A purchase was paid: its right begins, now or when it was booked for. */
+/** A purchase was paid: its right begins. */
 export function beginRight(store: Store, order: PayOrder) {
   const purchase = store.purchases.get(order.subjectId)!
   const posting = purchase.postingId && store.postings.get(purchase.postingId)
@@ -31,7 +42,7 @@ export function beginRight(store: Store, order: PayOrder) {
   const right = store.rights.add({
     ...purchase,
     id: undefined,
-    ...period(store, purchase),
+    ...periodOf(store, purchase),
     used: 0,
     announced: false,
   })

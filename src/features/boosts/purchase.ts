@@ -1,12 +1,13 @@
-import type {
-  ApiAnswer,
-  BoostCheckoutInfo,
-  BoostProductId,
-  BoostProducts,
-  BoostRequest,
-  EquityInspection,
-  Id,
-  MarketType,
+import {
+  POINTS_PER_YUAN,
+  type ApiAnswer,
+  type BoostCheckoutInfo,
+  type BoostProductId,
+  type BoostProducts,
+  type BoostRequest,
+  type EquityInspection,
+  type Id,
+  type MarketType,
 } from '@contract'
 import { dialog } from '@/app/dialog'
 import { useDetail } from '@/hooks/useDetail'
@@ -21,7 +22,6 @@ export const isBoss = () => storage.get('roleStatus') === 1
 /** What a purchase page sells. */
 export const useProduct = <Product extends BoostProductId>(id: Product) =>
   useDetail(() => apiPost('/market_con/getYxDetails', { id }) as Promise<ApiAnswer<BoostProducts[Product]>>)
-    .detail
 
 const confirmed = (title: string) =>
   new Promise<boolean>((done) =>
@@ -41,16 +41,35 @@ export async function inspect(market_type: MarketType, zp_id?: Id): Promise<Equi
   return held && (held.is_equity !== 1 || (await confirmed(question))) ? held : undefined
 }
 
-/** Orders what was chosen and goes on to its payment. */
-export async function order(request: BoostRequest, info: Omit<BoostCheckoutInfo, 'market_id'>) {
-  const purchase = await ask('/market_con/addMarketing', request)
-  if (purchase) await openCheckout({ ...info, market_id: purchase.market_id })
+interface Ordered extends Pick<BoostCheckoutInfo, 'title' | 'payType' | 'shortTitle'> {
+  dueTime: (start: number, end: number) => string
 }
 
-const DAY = 24 * 3_600_000
+/**
+ * Orders what was chosen and goes on to its payment. Price and period are the backend's: they may have changed since the
+ * page was opened. Answers whether it took the order.
+ */
+export async function order(request: BoostRequest, { title, payType, shortTitle, dueTime }: Ordered) {
+  const purchase = await ask('/market_con/addMarketing', request)
+  if (!purchase) return false
+  const { market_id, amount, start_time, end_time } = purchase
+  await openCheckout({
+    title,
+    payType,
+    dueTime: dueTime(start_time * 1000, end_time * 1000),
+    ...(payType === '1' ? { points: Number((amount * POINTS_PER_YUAN).toFixed(1)) } : { money: amount }),
+    market_id,
+    shortTitle,
+  })
+  return true
+}
+
+const MINUTE = 60_000
 
 export const dayText = (time: number) => formatTime(time, 'YYYY/MM/DD')
 export const minuteText = (time: number) => formatTime(time, 'YYYY/MM/DD HH:mm')
-export const daysFromNow = (days: number) => Date.now() + days * DAY
 /** "2025/06/09 - 2025/07/09" */
-export const validFor = (days: number) => `${dayText(Date.now())} - ${dayText(daysFromNow(days))}`
+export const fromDayToDay = (start: number, end: number) => `${dayText(start)} - ${dayText(end)}`
+/** "2025/06/12 08:30", with its beginning before it when it has to wait for an earlier purchase to end. */
+export const untilMinute = (start: number, end: number) =>
+  (start > Date.now() + MINUTE ? `${minuteText(start)} - ` : '') + minuteText(end)
