@@ -1,6 +1,7 @@
 // @vitest-environment node
 import type { PayParams } from '@contract'
 import { beforeEach, expect, test } from 'vitest'
+import { join } from '../circles/joining'
 import { balance, book } from '../purse'
 import { boss, startBackend, worker } from '../testing'
 
@@ -29,6 +30,13 @@ test('an order is paid once, however often and from wherever it is paid', async 
     paymentStatus: 2,
     payment: 9.9,
   })
+})
+
+test('who came into a circle meanwhile pays no fee for it', async () => {
+  const order_id = await joinFee()
+  join(backend.store, 3, worker)
+  const pay = await backend.ask('/order/recharge_gyq_pay', { order_id, order_type: 1, gyq_id: 3 }, worker)
+  expect([pay.msg, left('money')]).toEqual(['您已经在圈子里了', 86.5])
 })
 
 test('too little of either, a late payment and the order of another change nothing', async () => {

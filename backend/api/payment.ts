@@ -2,6 +2,7 @@ import type { BuiltOrderFee, FeeInfo, PayAnswer } from '@contract'
 import type { PaymentPaths } from '@contract/paths/payment'
 import { Reply, type Answers, type Call } from '../answering'
 import { appRules } from '../appRules'
+import { circleOf, isMember } from '../circles/joining'
 import { pageOf } from '../jobs/lists'
 import { flag } from '../jobs/wording'
 import { billFor } from '../outside/wechatPay'
@@ -134,10 +135,9 @@ export const payment: Answers<PaymentPaths> = {
     return { order_id: order.id }
   },
   '/order/recharge_gyq': ({ gyq_id }, { store, me }) => {
-    const circle = store.circles.get(number(gyq_id)) ?? refuse('圈子不存在或已解散')
+    const circle = circleOf(store, number(gyq_id))
     if (!circle.fee) refuse('该圈子可免费加入')
-    if (store.memberships.find(({ circleId, userId }) => circleId === circle.id && userId === me.id))
-      refuse('您已加入该圈子')
+    if (isMember(store, circle.id, me.id)) refuse('您已经在圈子里了')
     const order = openPayOrder(store, {
       userId: me.id,
       purpose: 'circle',

@@ -1,9 +1,11 @@
 import { appRules } from '../appRules'
 import { beginRight } from '../boosts/beginning'
+import { circleOf, isMember, join } from '../circles/joining'
 import { shareFee } from '../distribution/commissions'
 import { startCancellation } from '../orders/cancellation'
 import { feePaid } from '../orders/moves'
 import { book } from '../purse'
+import { refuse } from '../refusal'
 import type { Store } from '../store'
 import type { PayOrder, PayPurpose } from './records'
 
@@ -17,11 +19,10 @@ export const effects: Record<PayPurpose, Effect> = {
   },
   cancellationFee: (store, { id, subjectId, wish }) =>
     startCancellation(store, store.orders.get(subjectId)!, 'boss', wish!, id),
-  circle(store, { userId, subjectId: circleId }) {
-    const isMember = store.memberships.find(
-      (member) => member.circleId === circleId && member.userId === userId,
-    )
-    if (!isMember) store.memberships.add({ circleId, userId, at: store.now() })
+  circle(store, { userId, subjectId }) {
+    const circle = circleOf(store, subjectId)
+    if (isMember(store, circle.id, userId)) refuse('您已经在圈子里了')
+    join(store, circle.id, userId)
   },
   points: (store, { userId, cents }) =>
     book(store, store.users.get(userId)!, 'points', (cents / 100) * appRules.exchange, {

@@ -18,7 +18,11 @@ const paid: PaymentResult = { paymentStatus: 2, payment: 20, pay_time: '', order
 
 const pay = vi.fn<() => Promise<{ code: number; msg: string; data: PayAnswer }>>()
 const result = vi.fn<() => Promise<PaymentResult | undefined>>()
-const start = () => usePayment({ ways: { money: 1 }, load: () => ({ id: 5, yuan: 20 }), pay, result })
+async function start() {
+  const payment = usePayment({ ways: { money: 1 }, load: () => ({ id: 5, yuan: 20 }), pay, result })
+  await payment.refresh()
+  return payment
+}
 
 beforeEach(() => {
   vi.resetAllMocks()
@@ -29,7 +33,7 @@ beforeEach(() => {
 
 test('an online payment goes through the phone, the check and the result, once for two taps', async () => {
   phone.mockResolvedValue('requestPayment:ok')
-  const payment = start()
+  const payment = await start()
   await Promise.all([payment.pay(), payment.pay()])
   expect(pay).toHaveBeenCalledOnce()
   expect(phone).toHaveBeenCalledExactlyOnceWith(params)
@@ -43,14 +47,34 @@ test.each([
 ])('a payment that ends with "%s" is none', async (ending, text, results) => {
   phone.mockResolvedValue(ending)
   result.mockResolvedValue({ ...paid, paymentStatus: 1 })
-  await start().pay()
+  await (await start()).pay()
   expect(apiPost).not.toHaveBeenCalled()
   expect([currentToast.value?.text, result.mock.calls.length]).toEqual([text, results])
 })
 
+test('an amount that could not be shown is not paid', async () => {
+  const load = vi
+    .fn()
+    .mockRejectedValueOnce(new TypeError('Failed to fetch'))
+    .mockResolvedValue({ id: 5, yuan: 20 })
+  const payment = usePayment({ ways: { money: 1 }, load, pay, result })
+  await payment.refresh()
+  await payment.pay()
+  expect([pay.mock.calls.length, payment.due?.yuan]).toEqual([0, 20])
+})
+
+test('money that WeChat took while its answer got lost is not paid again', async () => {
+  phone.mockRejectedValueOnce(new TypeError('Failed to fetch'))
+  const payment = await start()
+  await payment.pay()
+  await payment.pay()
+  expect(pay).toHaveBeenCalledOnce()
+  expect(payment.result).toEqual(paid)
+})
+
 test('after a lost answer the next tap asks for the result before it pays again', async () => {
   pay.mockRejectedValueOnce(new TypeError('Failed to fetch'))
-  const payment = start()
+  const payment = await start()
   await payment.pay()
   expect(payment.result).toBeUndefined()
   await payment.pay()

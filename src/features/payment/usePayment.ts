@@ -1,10 +1,11 @@
 import { shallowReactive } from 'vue'
 import type { ApiAnswer, FeeInfo, Id, PayAnswer, PaySuccessInfo } from '@contract'
 import { PAYMENT_CANCELLED, PAYMENT_OK, requestPayment } from '@/phone/payment'
+import { useFresh } from '@/hooks/useFresh'
 import { apiPost } from '@/request/api'
 import { attempt } from '@/runtime/attempt'
 import { hideLoading, showLoading, toast } from '@/runtime/feedback'
-import { onShow, usePage } from '@/runtime/page'
+import { usePage } from '@/runtime/page'
 import { frontPage } from '@/runtime/stack'
 import { useAction } from '@/runtime/useAction'
 import { offerRecharge } from './recharge'
@@ -54,7 +55,7 @@ export function usePayment(settings: PaymentSettings) {
     const result = await settings.result(id)
     if (!result) return false
     unsure = undefined
-    payment.result = result
+    payment.result = result.paymentStatus === 1 ? undefined : result
     if (result.paymentStatus === 2) toast('支付成功', 1500)
     return result.paymentStatus === 2
   }
@@ -68,9 +69,12 @@ export function usePayment(settings: PaymentSettings) {
   }
 
   async function payOnline({ order_pay_id, ...params }: NonNullable<PayAnswer>) {
-    const ending = await requestPayment(params)
-    if (ending === PAYMENT_CANCELLED) return toast('已取消支付', 3000)
     unsure = order_pay_id
+    const ending = await requestPayment(params)
+    if (ending === PAYMENT_CANCELLED) {
+      unsure = undefined
+      return toast('已取消支付', 3000)
+    }
     if (ending !== PAYMENT_OK) {
       if (!(await readResult(order_pay_id))) toast('支付失败', 3000)
       return
@@ -91,12 +95,20 @@ export function usePayment(settings: PaymentSettings) {
       if (settings.checksAll) await check(id)
       await new Promise((done) => setTimeout(done, TIME_TO_SETTLE))
       await readResult(id)
-    } else if (!offerRecharge(code)) toast(msg, 3000)
+    } else if (!offerRecharge(code)) {
+      // It may have run out, or cost something else by now.
+      await payment.refresh()
+      toast(msg, 3000)
+    }
   }
 
   const { busy, run: pay } = useAction(async () => {
-    const due = payment.due ?? (await payment.refresh())
-    if (!due) return
+    const { due } = payment
+    // Nobody pays an amount that he hasn't seen.
+    if (!due) {
+      await payment.refresh()
+      return
+    }
     showLoading('支付中', { mask: true })
     try {
       await payDue(due)
@@ -112,7 +124,7 @@ export function usePayment(settings: PaymentSettings) {
       payment.way = way
     },
     due: undefined as Due | undefined,
-    /** Missing until a payment has ended. Status 1 leaves the choice open. */
+    /** Missing until a payment has ended. */
     result: undefined as PaymentResult | undefined,
     get busy() {
       return busy.value
@@ -121,9 +133,9 @@ export function usePayment(settings: PaymentSettings) {
     async refresh() {
       const due = await attempt(settings.load)
       if (due) payment.due = due
-      // Somebody may have paid it from another phone.
-      if (due?.secondsLeft === 0) await attempt(() => wasPaid(due.id))
-      return payment.due
+      // Somebody may have paid it from another phone, or the answer got lost.
+      const asked = unsure || (due?.secondsLeft === 0 && due.id)
+      if (asked) await attempt(() => wasPaid(asked))
     },
     async retry() {
       payment.result = undefined
@@ -131,12 +143,10 @@ export function usePayment(settings: PaymentSettings) {
     },
   })
 
-  const start = () => {
-    if (!payment.result) void payment.refresh()
-  }
-  onShow(start)
+  const start = () => payment.result || payment.refresh()
+  useFresh(start)
   // A sheet opens on a page that shows already.
-  if (frontPage.value === usePage()) start()
+  if (frontPage.value === usePage()) void start()
   return payment
 }
 
