@@ -56,7 +56,7 @@ export const profile: Answers<ProfilePaths> = {
 
   '/my/company_introduction'(_body, { store, me }) {
     const company = store.companies.get(me.id)
-    return company?.introduction ?? { companyTitle: company?.name }
+    return company?.introduction ?? { companyTitle: company?.name ?? '' }
   },
   '/my/company_introduction_edit'(body, { store, me }) {
     const introduction = readCompany(body)

@@ -64,7 +64,7 @@ export interface ProfilePaths {
   /** How good the resume is, of 100. */
   '/ai_mo/resume_score': Path<object, { score: number }>
 
-  /** Blank until the user has described a company. */
+  /** Only a name until the user has described the company. */
   '/my/company_introduction': Path<object, Partial<CompanyIntroduction>>
   '/my/company_introduction_edit': Path<CompanyIntroduction, null>
 }

@@ -6,7 +6,10 @@ import { toast } from '@/runtime/feedback'
 import { onSecondChance } from '@/runtime/secondChance'
 
 interface Options {
+  /** A single picture gives way to the next one. */
   most?: number
+  /** How many can be chosen in one go. */
+  atOnce?: number
   megabytes?: 6 | 10
   /** Which address of an uploaded picture the form's path expects. */
   send?: 'url' | 'fullurl'
@@ -24,7 +27,7 @@ export interface Picture {
 }
 
 /** The pictures of a form, uploaded while the user goes on filling it in. `PictureField` shows them. */
-export function usePictures({ most = 6, megabytes = 6, send = 'fullurl' }: Options = {}) {
+export function usePictures({ most = 6, atOnce = most, megabytes = 6, send = 'fullurl' }: Options = {}) {
   const items = shallowReactive<Picture[]>([])
   const uploads = new Map<Picture, Promise<void>>()
 
@@ -48,9 +51,10 @@ export function usePictures({ most = 6, megabytes = 6, send = 'fullurl' }: Optio
     } catch {
       return
     }
-    const files = await choosePictures(most - items.length)
+    const files = await choosePictures(most === 1 ? 1 : Math.min(atOnce, most - items.length))
     if (files.some((file) => file.size > megabytes * 1024 * 1024))
       return toast(`上传图片大小不能超过${megabytes}MB`, 2000)
+    if (most === 1 && files.length) items.pop()
     for (const file of files) {
       const picture = shallowReactive<Picture>({
         shown: URL.createObjectURL(file),

@@ -1,11 +1,24 @@
-import type { Api, Id } from '@contract'
+import type { Api, Id, WorkTypeNode } from '@contract'
+import { ref } from 'vue'
 import { apiPost } from '@/request/api'
+import { attempt } from '@/runtime/attempt'
+import { onLoad } from '@/runtime/page'
+import { onSecondChance } from '@/runtime/secondChance'
 import { asList } from '@/tool'
 
 /** `type`: 1 work types, 2 equipment, 3 maintenance. */
 export async function getWorkList(work_id: Id = 0, type: Api['/tool/get_work_list']['body']['type'] = 1) {
   const { code, data } = await apiPost('/tool/get_work_list', { work_id, type })
   return code === 200 ? asList(data) : undefined
+}
+
+/** The whole tree, for the chooser of a page. What a bad network has held up comes later. */
+export function useWorkTree(type?: Parameters<typeof getWorkList>[1]) {
+  const tree = ref<WorkTypeNode[]>([])
+  const load = () => attempt(async () => (tree.value = (await getWorkList(0, type)) ?? []))
+  onLoad(load)
+  onSecondChance(() => tree.value.length || load())
+  return tree
 }
 
 export async function getTag(group = 'zp') {

@@ -5,30 +5,11 @@ import type {
   JobPostingEditInfo,
   SettlementType,
   WageInfo,
-  WageUnit,
   WorkTypeChoice,
 } from '@contract'
+import { readRange, type RangeUnit } from '@/components/rangeColumns'
+import { wageUnits } from '@/features/jobs/wageUnits'
 
-/** One unit of a range that is picked on two wheels. */
-export interface RangeUnit<Code extends number = number> {
-  value: Code
-  /** Names the unit on its chip. */
-  text: string
-  /** Stands behind the picked range. */
-  suffix: string
-  /** From one row of the wheels to the next. */
-  step: number
-  /** Stands behind each value on the wheels. */
-  label?: string
-  /** What one on the wheels counts for in what is sent. */
-  worth?: number
-}
-
-export const wageUnits: RangeUnit<WageUnit>[] = [
-  { value: 1, text: 'k/月', suffix: ' k/月', step: 1, label: 'K', worth: 1000 },
-  { value: 2, text: '元/天', suffix: '元/天', step: 50 },
-  { value: 3, text: '元/平米', suffix: '元/平米', step: 10 },
-]
 export const periodUnits: RangeUnit<DurationUnit>[] = [
   { value: 1, text: '天', suffix: '天', step: 1 },
   { value: 2, text: '月', suffix: '个月', step: 1 },
@@ -46,14 +27,6 @@ export const experiences: { value: ExperienceRequirement; text: string }[] = [
   { value: 0, text: '不限经验要求' },
   { value: 1, text: '有经验优先' },
 ]
-
-/** The ends of "5000-8000" as the wheels show them; nothing for a range that was never filled in. */
-export function readRange(range = '', { worth = 1 }: Pick<RangeUnit, 'worth'> = {}) {
-  const [low = 0, high = 0] = String(range)
-    .split('-')
-    .map((end) => Number(end) / worth)
-  if (high) return [low, high] as const
-}
 
 function rangeText<Code extends number>(range: string | undefined, units: RangeUnit<Code>[], code?: Code) {
   const unit = units.find(({ value }) => value === code)
