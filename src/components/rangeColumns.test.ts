@@ -23,3 +23,20 @@ test('the high wheel of a range follows the low one', () => {
     expect(range.columns[1]!.at(-1)!.value).toBe(990)
   }
 })
+
+test('a high wheel with a lead stays a step ahead of the low one', () => {
+  const range = rangeColumns(50, '', 1)
+  expect(range.picked).toEqual([100, 100])
+  const highs = () => [range.columns[1]![0]!.value, range.columns[1]!.at(-1)!.value]
+  expect(highs()).toEqual([100, 5000])
+  range.picked = [300, 150]
+  expect([range.picked, highs()]).toEqual([
+    [300, 400],
+    [350, 5050],
+  ])
+  range.picked = [50, 400]
+  expect(highs()).toEqual([100, 5000])
+
+  // A wage that is not on the wheels opens them beside it.
+  expect(rangeColumns(50, '', 1, [280, 350]).picked).toEqual([300, 350])
+})

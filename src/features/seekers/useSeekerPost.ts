@@ -1,19 +1,22 @@
 import { computed } from 'vue'
 import { apiPost } from '@/request/api'
 import { openReport } from '@/features/reports/report'
-import { usePage } from '@/runtime/page'
+import { onShow, usePage } from '@/runtime/page'
 import { storage } from '@/runtime/storage'
 import { useDetail } from '@/hooks/useDetail'
 
 /** The job-seeker post that the page was opened with, and what its readers can do. */
 export function useSeekerPost() {
   const { id = '' } = usePage().query
-  const { detail: post, change } = useDetail(() => apiPost('/qz/detail', { id }))
+  const { detail: post, change, load } = useDetail(() => apiPost('/qz/detail', { id }))
+  const isOwn = computed(() => post.value?.user_id === (storage.get('userInfo') || undefined)?.id)
+  // Its owner may come back from changing it.
+  onShow(() => isOwn.value && load())
 
   return {
     post,
     change,
-    isOwn: computed(() => post.value?.user_id === (storage.get('userInfo') || undefined)?.id),
+    isOwn,
     async call() {
       const { callOwner } = await import('@/features/contact/contact')
       const { user_info, ...rest } = post.value!
