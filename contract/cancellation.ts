@@ -17,6 +17,8 @@ export interface FeeSplit {
 
 /** On what terms a job could be cancelled now. */
 export interface CancelConfig extends FeeSplit {
+  /** The viewer's side in the order. */
+  role_status: 1 | 2
   /** Cancelling costs nothing in the first hours. */
   free_hour: number
   /** Seconds left of them. */

@@ -158,6 +158,8 @@ export interface JobOrder extends OrderTerms {
   deduct_time: string | null
   failure_to_accept_order_time: string | null
   show_cancel_orders: Flag
+  /** The application to cancel it that is running; 0 without one. */
+  cancel_id: number
   /** 1 a new order has followed this one. */
   is_reapply: Flag
   /** The worker's number, for the boss once he may have it. */

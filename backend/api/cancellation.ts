@@ -90,8 +90,10 @@ export const cancellation: Answers<CancellationPaths> = {
     const order = jobOf(call, order_people_id)
     moves.expectCancellable(call.store, order)
     const secondsLeft = moves.freeSecondsLeft(call.store, order)
+    const side = sideOf(order, call.me)
     return {
-      ...splitView(order, moves.splitOf(call.store, order, sideOf(order, call.me))),
+      ...splitView(order, moves.splitOf(call.store, order, side)),
+      role_status: roles[side],
       free_hour: moves.FREE_HOURS,
       unaccountable_time: secondsLeft,
       is_unaccountable_time: flag(secondsLeft),

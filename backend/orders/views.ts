@@ -200,6 +200,7 @@ export function orderDetail(store: Store, order: Order, user: User): JobOrder {
     deduct_time: at(order.releasedAt),
     failure_to_accept_order_time: at(failedAt),
     show_cancel_orders: flag(canApply(store, order) || canCancel(store, user, order)),
+    cancel_id: step === 'cancelling' ? (shownCancellation(store, order, sideOf(order, user))?.id ?? 0) : 0,
     is_reapply: flag(order.restarted),
     mobile: knowsNumber(store, order, user) ? worker.mobile : '',
     to_user: { user_id: otherId(order, user) },

@@ -6,9 +6,9 @@ interface Row {
   remark?: string
 }
 
-/** The dates of an order. Those that have not come are left out. */
-export function detailRows(order: JobOrder): Row[] {
-  const page = order.total_order_status
+/** The dates of an order, also of a taken one that was cancelled. Those that have not come are left out. */
+export function detailRows(order: JobOrder, cancelledAt?: string): Row[] {
+  const page = cancelledAt ? 3 : order.total_order_status
   const failedAt = order.failure_to_accept_order_time
   const rows: Row[] = [
     { label: page === 3 ? '订单编号' : '接单编号', value: order.order_people_id },
@@ -23,7 +23,9 @@ export function detailRows(order: JobOrder): Row[] {
       : [
           { label: '同意接单时间', value: order.order_agree_time },
           { label: '介绍费支付时间', value: order.order_pay_time },
-          { label: '介绍费到账时间', value: order.deduct_time },
+          cancelledAt
+            ? { label: '取消接单时间', value: cancelledAt }
+            : { label: '介绍费到账时间', value: order.deduct_time },
         ]),
   ]
   return rows.filter(({ value }) => value !== null)

@@ -10,10 +10,24 @@ export const orderPages = {
   3: '/pagesCommon/orderOver',
 } as const
 
+/** One page for both sides, at two addresses. */
+export const cancellationPages = {
+  1: '/pagesCommon/boss/cancelOrderBoss',
+  2: '/pagesCommon/job/cancelOrderJob',
+} as const
+
+/** Where an order shows its present state. */
+export function placeOf(order: JobOrder): [page: string, query: Record<string, Id>] {
+  const { cancel_id, role_status, total_order_status, order_people_id } = order
+  return cancel_id
+    ? [cancellationPages[role_status], { cancel_id }]
+    : [orderPages[total_order_status], { order_people_id }]
+}
+
 /** Opens an order on the page that shows its present state. */
 export const { run: openOrder } = useAction(async (id: Id) => {
   const order = await ask('/order/get_order_details', { order_people_id: id })
-  if (order) await openPage(orderPages[order.total_order_status], { order_people_id: order.order_people_id })
+  if (order) await openPage(...placeOf(order))
 })
 
 /** The pages around an order. Each loads it by its id. */

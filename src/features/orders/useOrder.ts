@@ -5,7 +5,7 @@ import { apiPost } from '@/request/api'
 import { onPullDownRefresh, onShow, usePage } from '@/runtime/page'
 import { onSecondChance } from '@/runtime/secondChance'
 import { redirectTo, topPage } from '@/runtime/stack'
-import { orderPages } from './openOrder'
+import { placeOf } from './openOrder'
 
 /** The order that the page was opened with. Once it has moved on, the page for its new state takes this one's place. */
 export function useOrder(status: TotalOrderStatus) {
@@ -14,8 +14,9 @@ export function useOrder(status: TotalOrderStatus) {
   const { detail: order, load } = useDetail(() => apiPost('/order/get_order_details', { order_people_id }))
 
   function follow() {
-    const now = order.value?.total_order_status ?? status
-    if (now !== status && topPage() === page) void redirectTo(orderPages[now], { order_people_id })
+    if (!order.value || topPage() !== page) return
+    const { total_order_status, cancel_id } = order.value
+    if (total_order_status !== status || cancel_id) void redirectTo(...placeOf(order.value))
   }
   watch(order, follow)
 

@@ -1,0 +1,28 @@
+import type { EntryCertification } from '@contract'
+
+interface State {
+  icon: 'time' | 'succeed' | 'failed'
+  word: string
+  /** What the boss and the worker read below it. */
+  lines: Record<1 | 2, string>
+}
+
+/** How a proof of the start of work stands, by `entry_audit_status`. */
+export const states: Record<EntryCertification['entry_audit_status'], State> = {
+  0: {
+    icon: 'time',
+    word: '等待审核',
+    lines: { 1: '上岗认证提交成功，等待您的审核', 2: '上岗认证提交成功，等待招聘者审核' },
+  },
+  1: { icon: 'succeed', word: '已通过', lines: { 1: '您已完成审核', 2: '招聘者已完成审核' } },
+  2: {
+    icon: 'failed',
+    word: '不通过',
+    lines: { 1: '您已拒绝牛人的上岗认证', 2: '认证不通过，请查看原因重新提交' },
+  },
+  4: {
+    icon: 'time',
+    word: '已撤销',
+    lines: { 1: '牛人已撤销申请，请等待重新提交', 2: '您已撤销申请，可修改后重新提交' },
+  },
+}

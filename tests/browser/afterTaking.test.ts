@@ -1,0 +1,104 @@
+import type { BalanceLogEntry } from '@contract'
+import type { Page } from 'playwright-core'
+import { expect, inject, test } from 'vitest'
+import { phone } from './phone'
+
+const open = (page: Page, address: string) => page.evaluate((hash) => (location.hash = hash), `#${address}`)
+/** The page on top. The one below stays laid out. */
+const front = (page: Page) => page.locator('.page:not([hidden])').last()
+const tap = (page: Page, name: string) => front(page).getByRole('button', { name, exact: true }).tap()
+const see = (page: Page, text: string) => front(page).getByText(text).first().waitFor()
+
+const operator = (command: string) => fetch(`${inject('address')}/operator/${command}`, { method: 'POST' })
+
+/** The user's latest movements of money. */
+const log = (page: Page) =>
+  page.evaluate(async () => {
+    const headers = { 'Content-Type': 'application/json', token: JSON.parse(localStorage.token) as string }
+    const reply = await fetch('/api/my/money_log', { method: 'POST', headers, body: '{"page_limit":10}' })
+    const { data } = (await reply.json()) as { data: BalanceLogEntry[] }
+    return data.map(({ memo, yum_money }) => `${memo} ${yum_money}`)
+  })
+
+/** The card of a taken job of the two that still waits for a step, in somebody's order centre. */
+async function takenJob(page: Page, centre: string, other: string, step: string) {
+  await open(page, `/pagesM/${centre}`)
+  await front(page).getByRole('tab', { name: '已完成' }).tap()
+  return front(page).locator('.order-card', { hasText: other }).filter({ hasText: step }).first()
+}
+
+test('a liable boss cancels, the worker disagrees, the platform decides, and the money is right to the cent', async () => {
+  const boss = await phone({ mobile: '13800000001' })
+  const worker = await phone({ mobile: '13800000002' })
+
+  await (await takenJob(boss, 'zpJieDanShenQing', '林志强', '取消接单')).tap()
+  await see(boss, '牛人已接单成功')
+  await tap(boss, '取消接单')
+  await front(boss).getByText('工期或进场时间有变').tap()
+  await front(boss).getByRole('textbox').fill('甲方通知停工')
+  await tap(boss, '需支付6.00元服务费')
+  await tap(boss, '确定')
+  await tap(boss, '确认支付')
+  await see(boss, '支付成功')
+  await front(boss).getByRole('button', { name: '返回' }).last().tap()
+  await see(boss, '牛人审核中')
+  const cancelId = boss.url().split('cancel_id=')[1]!
+
+  await open(worker, '/pagesM/qzJieDanShenQing?type=7')
+  await front(worker).locator('.order-card', { hasText: '对方申请取消接单' }).first().tap()
+  await front(worker).getByText('展开查看更多').tap()
+  await see(worker, '甲方通知停工')
+  await tap(worker, '不同意')
+  await front(worker).getByRole('textbox').fill('已经买好车票')
+  await tap(worker, '确定')
+  await worker.getByText('您已拒绝取消接单').waitFor()
+
+  await operator(`cancellation/${cancelId}/pass`)
+  await operator(`cancellation/${cancelId}/refund`)
+  await boss.reload()
+  await see(boss, '您已成功取消接单')
+  await see(boss, '已经买好车票')
+  expect(await log(boss)).toContain('取消接单服务费 -6.00')
+  expect(await log(worker)).toContain('介绍费退回 +60.00')
+})
+
+test('a worker proves the start of work, mends it, and weeks later the boss has the fee', async () => {
+  const boss = await phone({ mobile: '13800000001' })
+  const worker = await phone({ mobile: '13800000002' })
+
+  const job = await takenJob(worker, 'qzJieDanShenQing', '厦门钢筋木工兄弟圈', '上岗认证')
+  await job.getByText('上岗认证', { exact: true }).tap()
+  await front(worker).getByText('请选择工作地址').tap()
+  await worker.getByRole('dialog', { name: '选择位置' }).getByText('确定').tap()
+  const chooser = worker.waitForEvent('filechooser')
+  await tap(worker, '添加图片')
+  const photos = ['1.png', '2.png', '3.png']
+  await (
+    await chooser
+  ).setFiles(photos.map((name) => ({ name, mimeType: 'image/png', buffer: Buffer.of(0) })))
+  await tap(worker, '提交审核')
+  await see(worker, '等待招聘者审核')
+
+  const review = await takenJob(boss, 'zpJieDanShenQing', '林志强', '上岗审核')
+  await review.getByText('上岗审核', { exact: true }).tap()
+  await front(boss).getByRole('button', { name: '图片3' }).waitFor()
+  await tap(boss, '不通过')
+  await front(boss).getByRole('textbox').fill('请填写工作天数')
+  await tap(boss, '提交')
+  await see(boss, '您已拒绝牛人的上岗认证')
+
+  await worker.reload()
+  await see(worker, '失败原因：请填写工作天数')
+  await tap(worker, '修改申请')
+  await front(worker).getByText('设置工作天数').tap()
+  await front(worker).getByRole('dialog').getByText('确定').tap()
+  await tap(worker, '提交审核')
+  await see(worker, '等待招聘者审核')
+
+  await boss.reload()
+  await tap(boss, '确认上岗')
+  await see(boss, '您已完成审核')
+  expect(await log(boss)).not.toContain('介绍费到账 +60.00')
+  await operator('clock/40d')
+  expect(await log(boss)).toContain('介绍费到账 +60.00')
+})
