@@ -15,6 +15,7 @@ import {
   rateLimit,
   timeAgo,
   uniqueBy,
+  sizeText,
 } from './tool'
 
 const MINUTE = 60
@@ -142,3 +143,13 @@ test('each kind of task gets a popup once a week, until it has been shown', () =
   storage.set('like_friends', true)
   expect(checkWeeklyPopup('like_friends')).toBe(false)
 })
+
+test.each([
+  [0, '0B'],
+  [1023, '1023B'],
+  [1024, '1.00KB'],
+  [1536, '1.50KB'],
+  [1048575, '1024.00KB'],
+  [1048576, '1.00MB'],
+  [5 * 1024 ** 4, '5120.00GB'],
+])('%i bytes read %s', (bytes, text) => expect(sizeText(bytes)).toBe(text))

@@ -1,11 +1,11 @@
 import type { WsFrame } from '@contract'
 import { shallowRef } from 'vue'
 import { emit } from '@/runtime/events'
-import { openPage } from '@/runtime/stack'
+import { openPage, switchTab } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import { apiPost } from '@/request/api'
 import { globalData } from './globalData'
-import { watchUnreadCount } from './unread'
+import { unread, unwatchUnreadCount, watchUnreadCount } from './unread'
 
 declare global {
   interface AppEvents {
@@ -62,6 +62,15 @@ export async function startImChat() {
   globalData.MyImChat = MyImChat.getInstance(globalData.webSocket_url, HEARTBEAT)
   MyImChat.on('onSystemEmergencyMessage', handleKickMessage)
   watchUnreadCount()
+}
+
+/** The backend has ended the session at the user's wish: the app goes on with a visitor. */
+export async function leaveSession() {
+  storage.remove('token')
+  storage.remove('userInfo')
+  unwatchUnreadCount()
+  unread.value = { messages: 0, notices: 0 }
+  await switchTab('/pages/my/index')
 }
 
 /** The account signed in elsewhere: this device is signed out and its user told. */
