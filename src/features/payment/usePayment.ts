@@ -65,6 +65,8 @@ export function usePayment(settings: PaymentSettings) {
     const result = await settings.result(id)
     if (result?.paymentStatus !== 2) return false
     payment.result = result
+    if (unsure) toast('支付成功', 1500)
+    unsure = undefined
     return true
   }
 
@@ -124,6 +126,8 @@ export function usePayment(settings: PaymentSettings) {
       payment.way = way
     },
     due: undefined as Due | undefined,
+    /** It couldn't be found out what is due. */
+    missing: false,
     /** Missing until a payment has ended. */
     result: undefined as PaymentResult | undefined,
     get busy() {
@@ -133,6 +137,7 @@ export function usePayment(settings: PaymentSettings) {
     async refresh() {
       const due = await attempt(settings.load)
       if (due) payment.due = due
+      payment.missing = !payment.due
       // Somebody may have paid it from another phone, or the answer got lost.
       const asked = unsure || (due?.secondsLeft === 0 && due.id)
       if (asked) await attempt(() => wasPaid(asked))
