@@ -8,7 +8,7 @@ test('a boss buys a top placement, and a worker sees that posting first', async 
   await show('马上置顶').tap()
 
   await show('换岗位').tap()
-  await page.locator('.job-choice button').last().tap()
+  await page.locator('.job-choice [role=radio]').last().tap()
   const content = await page.locator('.job-choice .list-card').last().locator('p').last().textContent()
   await show('确认置顶').last().tap()
   await show('添加置顶范围').tap()

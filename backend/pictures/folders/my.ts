@@ -99,7 +99,6 @@ export const my: Drawings = inFolder('/static/img/my/', {
   'icon_arrows_property_blue_chevron-right.png': line('caret-right-bold', blue),
   'icon_arrows_property_orange_right.png': line('caret-right-bold', orange),
   'img_title_selected@2x.png': marks.underline,
-  'img_tab_selected@2x.png': marks.underline,
 
   'icon_qz_position@2x.png': soft('orange', 'map-pin-fill'),
   'icon_qx_phone@2x.png': soft('green', 'address-book-fill'),
