@@ -5,3 +5,5 @@ export const isMobile = (text: string) => /^1[3-9]\d{9}$/.test(text)
 /** 6 to 30 characters that are not all letters, all digits or all signs. */
 export const isGoodPassword = (text: string) =>
   /^.{6,30}$/.test(text) && !/^([a-z]+|\d+|[^a-z\d\s]+)$/i.test(text)
+
+export const isEmail = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text)

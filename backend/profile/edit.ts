@@ -1,3 +1,4 @@
+import { isEmail } from '@contract'
 import type { ProfileEdit } from '@contract/paths/profile'
 import type { Unchecked } from '../answering'
 import { choice, day, number, text } from '../read'
@@ -9,7 +10,7 @@ const address = (value: unknown) => text(value, 500)
 
 function email(value: unknown) {
   const given = text(value)
-  return !given || /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(given) ? given : refuse('请输入正确的邮箱号')
+  return !given || isEmail(given) ? given : refuse('请输入正确的邮箱号')
 }
 
 function wechat(value: unknown) {
