@@ -9,6 +9,7 @@ import * as moves from '../orders/moves'
 import type { Order } from '../orders/records'
 import { numbers, stepOf } from '../orders/steps'
 import { applicationRow, centreRow, isOnTab, newOrder, orderDetail, recordRow } from '../orders/views'
+import { yuan } from '../orders/terms'
 import { choice, number, text } from '../read'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
@@ -145,7 +146,15 @@ export const orders: Answers<OrderPaths> = {
     return null
   },
 
-  '/order/agree_order': move(moves.agree, '已同意'),
+  '/order/agree_order': (body, call) => {
+    const payment = moves.agree(call.store, call.me, orderOf(call, body))
+    if (!payment) return new Reply(200, null, '已同意')
+    return new Reply(
+      220,
+      { pay_price: yuan(payment.cents), order_pay_id: payment.id },
+      '已同意邀请，请支付介绍费',
+    )
+  },
   '/order/refuse_order': move(moves.decline, '已拒绝'),
   '/chat/cancel_order_taking': move(moves.decline, '已拒绝'),
   '/chat/confirm_starting_time_and_fee': ({ order_people_id, ...terms }, call) => {

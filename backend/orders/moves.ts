@@ -86,13 +86,19 @@ export function checkRestart(store: Store, order: Order) {
   if (order.restarted) refuse('您已重新发起过接单')
 }
 
-/** The other side says yes. The start date and the fee are still to be set. */
+/**
+ * The other side says yes. The start date and the fee are still to be set, unless the invitation named them: then the
+ * worker pays at once. Gives that payment.
+ */
 export function agree(store: Store, user: User, order: Order) {
   const side = sideOf(order, user)
   expectStep(store, order, side !== order.from, 'waiting')
   Object.assign(order, { step: 'agreed', agreedAt: store.now() })
   // A boss's yes is told with the start date.
-  if (side === 'worker') tellMove(store, order, side, 'agreed')
+  if (side === 'boss') return
+  const payment = order.entryDate && order.isFee ? askForFee(store, order) : undefined
+  tellMove(store, order, side, 'agreed')
+  return payment
 }
 
 export function decline(store: Store, user: User, order: Order) {

@@ -48,7 +48,7 @@ const tellLine = (
   })
 
 /** The card that asks for an answer, and a line about it. */
-export function tellStart(
+export function postRequest(
   store: Store,
   order: Order,
   posting: { title: string; list_id: number; list_type: PostingListType },
@@ -70,11 +70,15 @@ export function tellStart(
     tipType: invited ? 'tipInvitationToOrders' : 'tipOrderReceivingApplication',
     data: { to: `对方发出接单${word}`, from: `您已发出接单${word}` },
   })
-  announce(store, order, invited ? 'worker' : 'boss', 'started')
+}
+
+export function tellStart(store: Store, order: Order, posting: Parameters<typeof postRequest>[2]) {
+  postRequest(store, order, posting)
+  announce(store, order, order.from === 'boss' ? 'worker' : 'boss', 'started')
 }
 
 /** A line about what a side did. An answer comes with a card that tells how the order goes on. */
-export function tellMove(store: Store, order: Order, by: Side, move: keyof typeof lines) {
+export function postMove(store: Store, order: Order, by: Side, move: keyof typeof lines) {
   const feedback_view = order.from === 'boss' ? '邀请反馈' : '申请反馈'
   if (move !== 'cancelled')
     tell(store, order, by, feedback_view, {
@@ -83,11 +87,18 @@ export function tellMove(store: Store, order: Order, by: Side, move: keyof typeo
       data: { ...termsOf(order), feedback_view },
     })
   tellLine(store, order, by, lines[move][by])
+}
+
+export function tellMove(store: Store, order: Order, by: Side, move: keyof typeof lines) {
+  postMove(store, order, by, move)
   announce(store, order, by === 'boss' ? 'worker' : 'boss', move)
 }
 
-export function tellPaid(store: Store, order: Order) {
+export const postPaid = (store: Store, order: Order) =>
   tellLine(store, order, 'worker', ['对方已支付成功', '您已支付成功', 1], '')
+
+export function tellPaid(store: Store, order: Order) {
+  postPaid(store, order)
   announce(store, order, 'boss', 'paid')
 }
 

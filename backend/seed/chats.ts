@@ -1,10 +1,14 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { ChatContent, PostingCardTip } from '@contract'
-import { postMessage } from '../chat/messages'
+import { postMessage, postTip } from '../chat/messages'
 import type { Room } from '../chat/records'
 import { jobRoom, sameRoleRoom } from '../chat/rooms'
+import { postMove, postPaid, postRequest } from '../orders/notices'
+import type { Order } from '../orders/records'
+import { yuan } from '../orders/terms'
 import type { Store } from '../store'
+import { workName } from '../workTypes'
 
 const MINUTE = 60_000
 
@@ -156,6 +160,47 @@ const asWorkers: [number, number, string[]][] = [
 ]
 const asBosses: [number, number, string[]][] = [[3, 1, ['陈总，您那台25吨吊车借我用两天行吗？']]]
 
+/** What the chat of its two sides says of an order. */
+function tellStory(store: Store, order: Order) {
+  const posting = store.postings.get(order.postingId)!
+  const { from, at, agreedAt, endedAt, paidAt } = order
+  const other = from === 'boss' ? 'worker' : 'boss'
+  const room = jobRoom(store, order.bossId, order.workerId)
+  const tell = (time: number, step: () => unknown) => {
+    const before = room.messages.length
+    step()
+    for (const message of room.messages.slice(before)) message.at = time
+  }
+  tell(at, () =>
+    postRequest(store, order, {
+      title: workName(store, posting.workId),
+      list_id: posting.id,
+      list_type: posting.circleIds.length > 0 ? 5 : 1,
+    }),
+  )
+  if (agreedAt) tell(agreedAt, () => postMove(store, order, other, 'agreed'))
+  if (order.step === 'feeDue' && from === 'worker') {
+    const data = { order_people_id: order.id, fee: yuan(order.fee) }
+    tell(agreedAt ?? at, () =>
+      postTip(store, room, order.bossId, { type: 'OrderPay', data }, '支付接单介绍费'),
+    )
+  }
+  if (paidAt) tell(paidAt, () => postPaid(store, order))
+  if (endedAt && order.step === 'refused') tell(endedAt, () => postMove(store, order, other, 'refused'))
+  if (endedAt && order.step === 'cancelled') tell(endedAt, () => postMove(store, order, from, 'cancelled'))
+}
+
+/** Puts the messages in the order of their times. Words that came last are unread. */
+function settle({ messages, members }: Room) {
+  messages.sort((one, other) => one.at - other.at || one.seq - other.seq)
+  messages.forEach((message, i) => (message.seq = i + 1))
+  const last = messages.at(-1)
+  for (const member of members) {
+    const knowsLast = last?.type !== 'TIMTextElem' || last.fromId === member.userId
+    member.readTo = messages.length - (knowsLast ? 0 : 1)
+  }
+}
+
 /** What the people of the town have written to each other. */
 export function seedChats(store: Store) {
   const upload = (url: string, type: string, content: Buffer) =>
@@ -163,14 +208,12 @@ export function seedChats(store: Store) {
   upload('/uploads/voice.wav', 'audio/wav', hum(4))
   upload('/uploads/site.webm', 'video/webm', readFileSync(join(import.meta.dirname, 'site.webm')))
 
-  /** Spread over the hours before now. What the last writer said last is unread. */
+  /** Spread over the hours before now. */
   function fill(room: Room, hours: number, messages: [fromId: number, content: ChatContent][]) {
-    for (const [fromId, content] of messages) postMessage(store, room, fromId, content)
     const first = store.now() - hours * 60 * MINUTE
-    room.messages.forEach((message, i) => (message.at = first + Math.floor(i / 3) * 17 * MINUTE + i * 9000))
-    const last = room.messages.at(-1)!
-    for (const member of room.members)
-      member.readTo = member.userId === last.fromId ? room.messages.length : room.messages.length - 1
+    messages.forEach(([fromId, content], i) => {
+      postMessage(store, room, fromId, content).at = first + Math.floor(i / 3) * 17 * MINUTE + i * 9000
+    })
   }
   const talk = (lines: string[], one: number, other: number) =>
     lines.map((line, i): [number, ChatContent] => [i % 2 === 0 ? one : other, text(line)])
@@ -185,6 +228,9 @@ export function seedChats(store: Store) {
   )
   for (const [one, other, lines] of [...asWorkers, ...asBosses])
     fill(sameRoleRoom(store, store.users.get(one)!, other), 3, talk(lines, one, other))
+  for (const order of store.orders.all) tellStory(store, order)
+  store.rooms.all.forEach(settle)
+
   for (const [userId, role, words] of [
     [1, 1, '工地在湖里区仙岳路，导航搜“仙岳府”北门就到。'],
     [2, 2, '我自带工具，住杏林，骑车二十分钟能到。'],

@@ -81,4 +81,8 @@ export function seedOrders(store: Store) {
   add(first!, 2, ['refused', 'worker', 600])
   add(first!, 2, ['taken', 'worker', 2900])
   add(second!, 2, ['taken', 'boss', 4400])
+  // An invitation that names date and fee.
+  const named = ofOthers.find(({ isFee, userId }) => isFee && userId === 27)!
+  add(named, 2, ['waiting', 'boss', 5])
+  store.orders.all.at(-1)!.entryDate = dateText(store.now() + 3 * DAY)
 }

@@ -37,7 +37,8 @@ export interface OrderPaths {
   /** Whether an order that came to nothing may be followed by a new one. */
   '/order/reapply_order': Path<Order, null>
 
-  '/order/agree_order': Path<Order, null>
+  /** 220 the invitation had named date and fee: the worker pays it now. */
+  '/order/agree_order': Path<Order, { pay_price: string; order_pay_id: number } | null>
   '/order/refuse_order': Path<Order, null>
   /** Refuses an application. */
   '/chat/cancel_order_taking': Path<Order, null>

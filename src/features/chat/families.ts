@@ -1,27 +1,26 @@
-import { defineAsyncComponent, type Component } from 'vue'
+import type { Component } from 'vue'
 import type { ChatMessage, ChatTip } from '@contract'
+import { lazy } from '@/runtime/load'
 import TextMessage from './elements/TextMessage.vue'
 import NoticeLine from './elements/NoticeLine.vue'
 import { tipOf } from './timeline'
 
 /** A kind of message loads what draws it when it is first needed. */
-const load = (loader: () => Promise<{ default: Component }>) => defineAsyncComponent(loader)
-
 const elements: Record<Exclude<ChatMessage['type'], 'TIMCustomElem'>, Component> = {
   TIMTextElem: TextMessage,
-  TIMImageElem: load(() => import('./elements/ImageMessage.vue')),
-  TIMSoundElem: load(() => import('./elements/AudioMessage.vue')),
-  TIMVideoFileElem: load(() => import('./elements/VideoMessage.vue')),
-  TIMFileElem: load(() => import('./elements/FileMessage.vue')),
-  TIMFaceElem: load(() => import('./elements/FaceMessage.vue')),
-  TIMRelayElem: load(() => import('./elements/MergerMessage.vue')),
+  TIMImageElem: lazy(() => import('./elements/ImageMessage.vue')),
+  TIMSoundElem: lazy(() => import('./elements/AudioMessage.vue')),
+  TIMVideoFileElem: lazy(() => import('./elements/VideoMessage.vue')),
+  TIMFileElem: lazy(() => import('./elements/FileMessage.vue')),
+  TIMFaceElem: lazy(() => import('./elements/FaceMessage.vue')),
+  TIMRelayElem: lazy(() => import('./elements/MergerMessage.vue')),
 }
 
-const SubjectCard = load(() => import('./elements/SubjectCard.vue'))
-const OrderRequest = load(() => import('./elements/OrderRequest.vue'))
-const ResumeRequest = load(() => import('./elements/ResumeRequest.vue'))
-const JobCard = load(() => import('./elements/JobCard.vue'))
-const PersonCard = load(() => import('./elements/PersonCard.vue'))
+const SubjectCard = lazy(() => import('./elements/SubjectCard.vue'))
+const OrderRequest = lazy(() => import('./elements/OrderRequest.vue'))
+const ResumeRequest = lazy(() => import('./elements/ResumeRequest.vue'))
+const JobCard = lazy(() => import('./elements/JobCard.vue'))
+const PersonCard = lazy(() => import('./elements/PersonCard.vue'))
 
 /** By the kind of a tip, and by its family where that has no kinds. */
 const cards: Record<
@@ -39,12 +38,12 @@ const cards: Record<
   QzData: SubjectCard,
   orderTaking: OrderRequest,
   orderInvitation: OrderRequest,
-  orderFeedback: load(() => import('./elements/OrderAnswer.vue')),
+  orderFeedback: lazy(() => import('./elements/OrderAnswer.vue')),
   electronicResume: ResumeRequest,
   electronicHairResume: ResumeRequest,
-  electronicInvitation: load(() => import('./elements/ResumeCard.vue')),
-  mapData: load(() => import('./elements/MapMessage.vue')),
-  OrderPay: load(() => import('./elements/OrderPay.vue')),
+  electronicInvitation: lazy(() => import('./elements/ResumeCard.vue')),
+  mapData: lazy(() => import('./elements/MapMessage.vue')),
+  OrderPay: lazy(() => import('./elements/OrderPay.vue')),
   TCZP: JobCard,
   SBSELL: JobCard,
   SBHIRE: JobCard,

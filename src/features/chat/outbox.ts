@@ -19,6 +19,10 @@ export function sendLater(message: ChatMessage) {
   return message
 }
 
+/** What the user has said in a conversation and the backend may not know. */
+export const unsentTo = (conversationID: string) =>
+  [...waiting.values()].filter((message) => message.conversationID === conversationID)
+
 /** These stand in the backend's books. */
 export function confirmSent(messages: readonly (ChatMessage | FeeNotice)[]) {
   for (const message of messages) if ('ID' in message) waiting.delete(message.ID)

@@ -7,7 +7,7 @@ import { onEvent, onShow, onUnload, usePage } from '@/runtime/page'
 import { frontPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import type { ChatKind } from './kinds'
-import { confirmSent, sendLater, sendMessage } from './outbox'
+import { confirmSent, sendLater, sendMessage, unsentTo } from './outbox'
 import { createTimeline } from './timeline'
 
 const PAGE = 15
@@ -37,7 +37,7 @@ export function useConversation(kind: ChatKind) {
       const { messageList, nextReqMessageID, isCompleted } = await read(cursor)
       cursor = nextReqMessageID
       chat.isCompleted = isCompleted
-      timeline.take(messageList, !isFirst)
+      timeline.take(isFirst ? [...messageList, ...unsentTo(kind.type + peerId)] : messageList, !isFirst)
       if (isCompleted && kind.timesFirst) timeline.timeFirst()
       chat.isOpen = true
       if (isFirst) tellRead()

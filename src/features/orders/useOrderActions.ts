@@ -5,7 +5,7 @@ import { apiPost } from '@/request/api'
 import { ask } from '@/request/ask'
 import { toast } from '@/runtime/feedback'
 import { useAction } from '@/runtime/useAction'
-import { openCancelForm } from './openOrder'
+import { openCancelForm, payFee } from './openOrder'
 
 /** What the boss settles about an order: amounts in yuan, the share in percent. */
 export interface FeeConfirmPayload {
@@ -17,15 +17,22 @@ export interface FeeConfirmPayload {
 }
 
 type Order = Pick<OrderTerms, 'order_people_id'>
-type Step =
-  '/order/agree_order' | '/order/refuse_order' | '/order/delete_order_records' | '/order/delete_order'
+type Payable = Parameters<typeof payFee>[0]
+type Step = '/order/refuse_order' | '/order/delete_order_records' | '/order/delete_order'
 
 /**
  * What the two sides do with an order. The backend tells the other side in their chat. `changed` runs once a step is
  * through, refused, or its answer lost: the order may stand elsewhere than the page shows. A page that has nothing more to
- * show of a cancelled order says with `cancelled` what then. Needs `OrderSheets` in the page.
+ * show of a cancelled order says with `cancelled` what then. `pay` takes the introduction fee, on its own page unless told
+ * otherwise. Needs `OrderSheets` in the page.
  */
-export function useOrderActions(changed: () => unknown, cancelled: (text: string) => unknown = changed) {
+export function useOrderActions(
+  changed: () => unknown,
+  {
+    cancelled = changed,
+    pay = payFee,
+  }: { cancelled?: (text: string) => unknown; pay?: (order: Payable) => unknown } = {},
+) {
   /** Takes a step and says how it went. Answers whether it was taken. */
   async function send<P extends keyof Api>(path: P, body: Api[P]['body'], done?: string, next = changed) {
     let taken = false
@@ -44,7 +51,18 @@ export function useOrderActions(changed: () => unknown, cancelled: (text: string
     run(() => send(path, { order_people_id: order.order_people_id }, done))
 
   const actions = shallowReactive({
-    agree: take('/order/agree_order'),
+    agree: ({ order_people_id }: Order) =>
+      run(async () => {
+        try {
+          const { code, msg, data } = await apiPost('/order/agree_order', { order_people_id })
+          if (code !== 220 || !data) return toast(msg, 3000)
+          const { pay_price, order_pay_id } = data
+          const confirm = () => pay({ order_people_id, order_pay_id })
+          dialog.confirm({ title: msg, content: `立即支付介绍费用：${pay_price}`, confirm })
+        } finally {
+          await changed()
+        }
+      }),
     refuse: take('/order/refuse_order', '拒绝成功'),
     remove: take('/order/delete_order_records', '订单已删除'),
 
