@@ -1,21 +1,38 @@
 import type { ChatMessage, FeeNotice } from '@contract'
 import { MyImChat } from '@/request/myImChat'
-import { on } from '@/runtime/events'
+import { on, once } from '@/runtime/events'
 import { storage } from '@/runtime/storage'
 
 /** The user's own messages that the backend has not confirmed, by their ids. */
 const waiting = new Map<string, ChatMessage>()
 
+/** Somewhat longer than a broken connection takes to come back. */
+const PATIENCE = 4000
+
+/** Whether there is a connection again within a moment. */
+const reconnected = () =>
+  new Promise<boolean>((done) => {
+    const stop = once('chat-connected', () => done(true))
+    setTimeout(() => {
+      stop()
+      done(false)
+    }, PATIENCE)
+  })
+
 /** Sends a message. A connection also accepts what never arrives: it goes out again until the backend has it. */
 export async function sendMessage(message: ChatMessage) {
-  const sent = await MyImChat.sendMessage(message)
+  const sent = await MyImChat.sendMessage(message).catch(async (failure: unknown) => {
+    if (await reconnected()) return MyImChat.sendMessage(message)
+    throw failure
+  })
   waiting.set(message.ID, message)
   return sent
 }
 
-/** Lets a message go out as soon as there is a connection. */
-export function sendLater(message: ChatMessage) {
+/** Lets a message go out as soon as there is a connection, at best now. */
+export function queueMessage(message: ChatMessage) {
   waiting.set(message.ID, message)
+  MyImChat.sendMessage(message).catch(() => {})
   return message
 }
 

@@ -7,7 +7,7 @@ import { onEvent, onShow, onUnload, usePage } from '@/runtime/page'
 import { frontPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import type { ChatKind } from './kinds'
-import { confirmSent, sendLater, sendMessage, unsentTo } from './outbox'
+import { confirmSent, queueMessage, sendMessage, unsentTo } from './outbox'
 import { createTimeline } from './timeline'
 
 const PAGE = 15
@@ -150,7 +150,7 @@ export function useConversation(kind: ChatKind) {
         { ...options, isRedDot, payload: { data, description, extension: data } },
         { room_id, profile },
       )
-      timeline.take([await sendMessage(message).catch(() => sendLater(message))])
+      timeline.take([queueMessage(message)])
     },
   })
 
