@@ -16,6 +16,9 @@ export const emptyResume = {
   projects: '暂未填写项目经验',
 }
 
+const nameless = '未设置'
+const workless = '暂无职位类型'
+
 /** A resume in the words that its reader finds, on the screen as in print. */
 export interface ResumeText {
   name: string
@@ -52,8 +55,8 @@ export const resumeText = (
   { real_name, avatar, user_info: info, jobs, projects }: PublicProfile,
   today?: Date,
 ): ResumeText => ({
-  name: real_name || '未设置',
-  work: info.work_name || '暂无职位类型',
+  name: real_name || nameless,
+  work: info.work_name || workless,
   avatar,
   status: jobStatusTexts[info.job_status || 1],
   facts: known([
@@ -106,8 +109,8 @@ export interface PublicResume {
 
 /** The same for who considers the worker for a job. */
 export const publicResumeText = (resume: PublicResume): ResumeText => ({
-  name: resume.real_name,
-  work: resume.work_name,
+  name: resume.real_name || nameless,
+  work: resume.work_name || workless,
   avatar: resume.avatar,
   status: resume.job_status,
   facts: known([
