@@ -29,7 +29,8 @@ test('a team is filed step by step, waits for its review and hears of the outcom
   await get('/yzlw/add_basic_info', filing, worker)
   expect(await progress()).toBe(2)
   expect((await ask('/yzlw/yzlw_check', {}, worker)).code).toBe(0)
-  await get('/yzlw/add_yzlw_project', project, worker)
+  // The second one is the first, sent again after its answer got lost.
+  for (const sent of [project, project]) await get('/yzlw/add_yzlw_project', sent, worker)
   await get('/yzlw/yzlw_check', {}, worker)
   expect(await progress()).toBe(3)
   expect((await ask('/yzlw/add_basic_info', filing, worker)).code).toBe(0)
@@ -45,7 +46,9 @@ test('a team is filed step by step, waits for its review and hears of the outcom
   // Whoever files again finds the projects as they were.
   expect(await progress()).toBe(1)
   await get('/yzlw/add_basic_info', filing, worker)
-  expect(await get('/yzlw/get_my_yzlw_project', {}, worker)).toMatchObject([{ start_time: '2023-03-01' }])
+  expect(await get('/yzlw/get_my_yzlw_project', {}, worker)).toEqual([
+    { start_time: '2023-03-01', end_time: '2024-01-15', content: project.content },
+  ])
 })
 
 test('the state of an enterprise is told in the numbers of who asks', async () => {
@@ -74,7 +77,8 @@ test('a resume is a file whose text can be searched, for users alone', async () 
   const load = (id: number | string, token = viewer.token) =>
     server.inject({ url: `/api/my/generateOnlineResumePdf?to_user_id=${id}`, headers: { token } })
   expect((await load(worker, '')).statusCode).toBe(401)
-  expect((await load('x')).statusCode).toBe(404)
+  store.users.get(9)!.left = true
+  for (const nobody of ['x', 9]) expect((await load(nobody)).statusCode).toBe(404)
 
   // Longer than a page, with letters that the fonts lack and a face that is no picture.
   store.resumes.get(worker)!.strengths = '看图“翻样”🙂，会CAD。\n'.repeat(60)

@@ -1,11 +1,12 @@
+import { isDeepStrictEqual } from 'node:util'
 import type { SkillCertificateItem } from '@contract'
 import type { CertificatePaths } from '@contract/paths/certificates'
 import { Reply, type Answers, type Call } from '../answering'
-import { pageOf } from '../jobs/lists'
 import { flag } from '../jobs/wording'
 import { day, idList, list, number, text } from '../read'
 import { refuse } from '../refusal'
 import { region } from '../regions'
+import { uploadPath } from '../uploads'
 import { workName } from '../workTypes'
 
 const identityNumber = /^\d{6}(19|20)\d\d(0[1-9]|1[0-2])(0[1-9]|[12]\d|3[01])\d{3}[\dX]$/i
@@ -48,18 +49,18 @@ export const certificates: Answers<CertificatePaths> = {
     return new Reply(200, null, '已解除实名认证')
   },
 
-  '/weixiu/weixiu_auth_list': ({ page }, { store, me }) =>
-    pageOf(
-      store.certificates.filter(({ userId }) => userId === me.id),
-      page,
-    ).map(({ id, picture, name, grade, workIds, state }): SkillCertificateItem => ({
-      id,
-      zh_img: picture,
-      name,
-      grade,
-      status: skillStatus[state],
-      maintenance_categorys_name: workIds.map((work) => workName(store, work)).join('、'),
-    })),
+  /** All of them: nobody asks for a second page. */
+  '/weixiu/weixiu_auth_list': (_body, { store, me }) =>
+    store.certificates
+      .filter(({ userId }) => userId === me.id)
+      .map(({ id, picture, name, grade, workIds, state }): SkillCertificateItem => ({
+        id,
+        zh_img: picture,
+        name,
+        grade,
+        status: skillStatus[state],
+        maintenance_categorys_name: workIds.map((work) => workName(store, work)).join('、'),
+      })),
 
   '/yzlw/get_progress'(_body, { store, me }) {
     const team = store.teams.get(me.id)
@@ -72,7 +73,7 @@ export const certificates: Answers<CertificatePaths> = {
       workIds: idList(body.work_id).filter((id) => call.store.workTypes.get(id)?.kind === 1),
       cityId: number(body.city_id),
       about: text(body.content, 1500).trim(),
-      pictures: list(body.imgs, (address) => text(address, 500), 6),
+      pictures: list(body.imgs, uploadPath, 6),
     }
     const { name, people, workIds, cityId, about, pictures } = team
     const isWhole = name && people && workIds.length && about && pictures.length
@@ -86,7 +87,9 @@ export const certificates: Answers<CertificatePaths> = {
     const project = { start_time: day(start_time), end_time: day(end_time), content: text(content, 1500) }
     if (!project.start_time || !project.end_time || !project.content.trim()) refuse('请把项目经验填写完整')
     if (project.end_time < project.start_time) refuse('结束时间不能小于开始时间')
-    filedTeam(call).projects.push(project)
+    const { projects } = filedTeam(call)
+    // Sent again because the answer got lost, it is the same project.
+    if (!projects.some((earlier) => isDeepStrictEqual(earlier, project))) projects.push(project)
     return new Reply(200, null, '保存成功')
   },
   '/yzlw/yzlw_check'(_body, call) {

@@ -4,6 +4,7 @@ import { callOf } from '../call'
 import { publicProfile } from '../jobs/seekers'
 import { pictureFile } from '../pictures/file'
 import type { Store } from '../store'
+import { findUser } from '../users'
 import { resumePdf } from './pdf'
 
 /** A picture by its address, if PDF files can hold its kind. */
@@ -20,7 +21,7 @@ export function serveResumes(server: FastifyInstance, store: Store) {
     async (request, reply) => {
       const { user: viewer } = callOf(store, request)
       if (!viewer) return reply.status(401).send()
-      const owner = store.users.get(Number(request.query.to_user_id))
+      const owner = findUser(store, Number(request.query.to_user_id))
       if (!owner) return reply.status(404).send()
       const resume = resumeText(publicProfile(store, owner, viewer), new Date(store.now()))
       const face = await printable(store, resume.avatar)
