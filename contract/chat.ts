@@ -152,7 +152,7 @@ export interface CommonPhrase {
 /** A row of the user's conversations. */
 export interface Conversation {
   type: ConversationType
-  /** The peer's id after the conversation type. */
+  /** The peer's id after the conversation type; "C2CorderTask" and "C2CgyqTask" gather applications. */
   conversationID: string
   room_id: number
   /** The user's own role in it. */

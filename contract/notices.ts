@@ -108,6 +108,8 @@ export interface CommentNoticeItem extends Actor {
   notice_id: number
   /** 0 for a comment on a post, else the comment that it answers. */
   pid: number
+  /** Whoever comments wrote the post too. */
+  is_author: Flag
   /** 2 a question, 1 a post. */
   type: 1 | 2
   workers_list_id: number

@@ -5,6 +5,7 @@ import { conversations } from '../chat/conversations'
 import { messagesBefore } from '../chat/messages'
 import { unreadIn } from '../chat/counts'
 import { answerState, requestState } from '../chat/orders'
+import { markRead } from '../chat/reading'
 import type { Room, Subject } from '../chat/records'
 import { answerResume, askForResume } from '../chat/resumes'
 import { readPeer, roomWith, sidesOf } from '../chat/rooms'
@@ -13,7 +14,7 @@ import { isOpen } from '../jobs/postings'
 import { flag } from '../jobs/wording'
 import { orderOf } from '../orders/moves'
 import { numbers, stepOf } from '../orders/steps'
-import { choice, number } from '../read'
+import { choice, number, text } from '../read'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 import { isUnlocked } from '../unlocks'
@@ -107,6 +108,12 @@ export const chat: Answers<ChatPaths> = {
   '/chat/get_message_list': history('C2C'),
   '/chat/get_same_role_message_list': history('PRIVATE_C2C'),
   '/chat/get_group_message_list': () => ({ messageList: [], nextReqMessageID: '', isCompleted: true }),
+  '/chat/set_msg_read': ({ to_user }, { store, me }) => {
+    const type = text(to_user).startsWith('PRIVATE') ? 'PRIVATE_C2C' : 'C2C'
+    const room = roomWith(store, me, readPeer(to_user), type)
+    if (room) markRead(store, room, me.id)
+    return null
+  },
   '/chat/get_unread_message_size': (_body, { store, me }) =>
     unreadIn(store, me.id, 'job') + unreadIn(store, me.id, 'sameRole'),
 }

@@ -112,6 +112,7 @@ function commentRow(call: Call, { id, at, content: { fromId, commentId } }: Noti
     id: comment.id,
     notice_id: id,
     pid: comment.threadId,
+    is_author: flag(post.userId === fromId),
     type: post.kind === 'question' ? 2 : 1,
     workers_list_id: post.id,
     content: comment.content,
@@ -303,8 +304,7 @@ export const notices: Answers<NoticePaths> = {
   '/gyq/comment_workers': ({ workers_list_id, content, pid, reply_id }, { store, me }) => {
     writeComment(store, me, {
       postId: number(workers_list_id),
-      threadId: number(pid),
-      answeredId: number(reply_id),
+      answeredId: number(reply_id) || number(pid),
       content: text(content, 300).trim() || refuse('请输入评论内容'),
     })
     return null

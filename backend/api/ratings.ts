@@ -9,6 +9,7 @@ import type { Rating } from '../ratings/records'
 import { itemScores, ratingsOf, summaryOf } from '../ratings/summary'
 import { number, text } from '../read'
 import { refuse } from '../refusal'
+import { nearestRegion, placeNames } from '../regions'
 import { workName } from '../workTypes'
 import { findUser } from '../users'
 
@@ -87,7 +88,7 @@ const row = ({ store }: Call, { raterId, score, comment, pictures, at, orderId, 
     real_name: rater.realName,
     nickname: rater.nickname,
     work_name: workName(store, resumeOf(store, rater).workId),
-    city: '厦门',
+    city: placeNames(nearestRegion(rater.latitude, rater.longitude).id).city,
     to_user_id: rater.id,
     order_people_id: orderId,
     gyq_id: rating.kind === 'circle' ? rating.subjectId : undefined,
@@ -198,13 +199,13 @@ export const ratings: Answers<RatingPaths> = {
     const { total, list } = received(call, 'wx', wx_id, page)
     return {
       total,
-      list: list.map(({ real_name, rate_score, order_people_id, ...rating }) => {
+      list: list.map(({ real_name, nickname, rate_score, order_people_id, ...rating }) => {
         const { id, name, price } = call.store.services.get(
           call.store.customerOrders.get(order_people_id)!.itemId,
         )!
         return {
           ...rating,
-          user_name: real_name,
+          user_name: real_name || nickname,
           rate: rate_score,
           order_people_id,
           wx_id: id,

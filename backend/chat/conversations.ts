@@ -4,6 +4,7 @@ import type { Store } from '../store'
 import { previewOf } from './messages'
 import { unreadOf } from './counts'
 import { sidesOf, typeOf } from './rooms'
+import { tasks } from './tasks'
 
 /** A user's conversations in both of his roles, the latest first. Rooms where nobody spoke don't count. */
 export const conversations = (store: Store, userId: number): Conversation[] =>
@@ -11,7 +12,7 @@ export const conversations = (store: Store, userId: number): Conversation[] =>
     .filter(
       ({ members, messages }) => messages.length > 0 && members.some((member) => member.userId === userId),
     )
-    .map((room) => {
+    .map((room): Conversation => {
       const [me, { userId: peerId }] = sidesOf(room, userId)
       const { avatar, realName, nickname } = store.users.get(peerId)!
       const last = room.messages.at(-1)!
@@ -27,4 +28,5 @@ export const conversations = (store: Store, userId: number): Conversation[] =>
         lastMessage: { messageForShow: previewOf(last), lastTime: Math.floor(last.at / 1000) },
       }
     })
+    .concat(tasks(store, userId))
     .sort((one, other) => other.lastMessage.lastTime - one.lastMessage.lastTime)

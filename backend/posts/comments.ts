@@ -27,13 +27,15 @@ export function likeComment(store: Store, user: User, comment: Comment) {
 export function writeComment(
   store: Store,
   user: User,
-  values: Pick<Comment, 'postId' | 'threadId' | 'answeredId' | 'content'>,
+  values: Pick<Comment, 'postId' | 'answeredId' | 'content'>,
 ) {
   const post = store.circlePosts.get(values.postId)
   if (!post || post.deleted) refuse('该动态已被删除')
   const answered = store.comments.get(values.answeredId)
+  if (values.answeredId && (answered?.postId !== values.postId || answered.deleted)) refuse('该评论已删除')
   const comment = store.comments.add({
     ...values,
+    threadId: answered ? answered.threadId || answered.id : 0,
     userId: user.id,
     deleted: false,
     likedBy: [],

@@ -17,6 +17,7 @@ const comments: [postId: number, userId: number, content: string, answers?: numb
   [2, 3, '这个确实好用，我们班组配了三把。'],
   [3, 6, '先绑梁底筋，箍筋分段套，最后再调间距。'],
   [2, 1, '给我们工地也带两把。', 3],
+  [1, 1, '一言为定，年后集美二期开工就叫你。', 2],
 ]
 
 /** What the workers' circle talks about, and who follows whom. */

@@ -23,6 +23,8 @@ export interface ChatPaths {
   '/chat/get_same_role_message_list': Path<HistoryCursor & { conversationID: string }, MessageListPage>
   '/chat/get_group_message_list': Path<HistoryCursor & { groupID: Id }, MessageListPage>
   '/chat/get_unread_message_size': Path<object, number>
+  /** `to_user`: the id of the conversation. */
+  '/chat/set_msg_read': Path<{ to_user?: string }, null>
 
   /** With an item the chat is about that one from now on. `is_sharing`: the boss changes the subject. */
   '/chat/get_chat_init_job': Path<

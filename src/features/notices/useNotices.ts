@@ -1,4 +1,5 @@
-import type { Id } from '@contract'
+import type { Id, RedDotKind } from '@contract'
+import { apiPost } from '@/request/api'
 import { ask } from '@/request/ask'
 import { toast } from '@/runtime/feedback'
 
@@ -11,3 +12,17 @@ export async function deleteNotice(id: Id) {
 
 /** A notice that was opened is read, whatever becomes of the request. */
 export const markRead = (id: Id) => void ask('/my/set_read_by_id', { id }).catch(() => {})
+
+/** Loads a list of notices anew. Whoever sees it has read what it tells. Answers whether he does. */
+export async function reloadAndRead(
+  list: { reload: () => Promise<void>; readonly failed: boolean },
+  type: RedDotKind,
+) {
+  await list.reload()
+  if (list.failed) return false
+  return (await ask('/my/setTheRedDotRead', { type }).catch(() => undefined)) !== undefined
+}
+
+/** What a page shows was also told in a conversation, which counts as read then. */
+export const readConversation = (to_user?: string) =>
+  void apiPost('/chat/set_msg_read', { to_user }).catch(() => {})

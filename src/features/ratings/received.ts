@@ -78,7 +78,7 @@ export const receivedKinds: Record<Exclude<RatingKind, 'sb'>, ReceivedKind> = {
           total: found.total,
           list: found.list.map((rating) => ({
             rating,
-            name: rating.real_name,
+            name: rating.real_name || rating.nickname,
             score: rating.rate_score,
             open: () =>
               openPage(detailsPage, { id: gyq_id, type: 'circle', from_user_id: rating.to_user_id }),

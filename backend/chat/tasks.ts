@@ -1,0 +1,44 @@
+import type { Conversation } from '@contract'
+import { ago } from '../jobs/wording'
+import { stepOf } from '../orders/steps'
+import type { Store } from '../store'
+
+/**
+ * Applications that wait for the user's answer, gathered in a row each. Their messages and notices count as new already:
+ * these rows don't.
+ */
+export function tasks(store: Store, userId: number): Conversation[] {
+  const row = (
+    task: 'orderTask' | 'gyqTask',
+    name: string,
+    icon: string,
+    role_status: 1 | 2,
+    waiting: { at: number }[],
+  ): Conversation[] => {
+    if (!waiting.length) return []
+    const latest = Math.max(...waiting.map(({ at }) => at))
+    return [
+      {
+        type: 'C2C',
+        conversationID: `C2C${task}`,
+        room_id: 0,
+        role_status,
+        avatar: `/wxapp/static/img/xx/${icon}.png`,
+        name,
+        unreadCount: 0,
+        lastTimeAgo: ago(store.now(), latest),
+        lastMessage: { messageForShow: `你收到新的${name}`, lastTime: Math.floor(latest / 1000) },
+      },
+    ]
+  }
+  const orders = store.orders.filter(
+    (order) => order.bossId === userId && order.from === 'worker' && stepOf(store, order) === 'waiting',
+  )
+  const requests = store.notices.filter(
+    ({ userId: owner, content }) => owner === userId && content.kind === 'joinRequest' && content.state === 0,
+  )
+  return [
+    ...row('orderTask', '接单申请', 'icon_messages_orders', 1, orders),
+    ...row('gyqTask', '入圈申请', 'icon_ruquantongz', store.users.get(userId)!.role, requests),
+  ]
+}
