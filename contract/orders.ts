@@ -174,6 +174,8 @@ export interface JobOrder extends OrderTerms {
   /** Days since the start date while nothing proves that work has begun. */
   authentication_day: number
   isAuth: boolean
+  /** When the boss approved or refused the proof. */
+  authentication_time: string | null
   is_scoring: Flag
   step: FeeStepEntry[]
 }

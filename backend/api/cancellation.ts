@@ -58,7 +58,7 @@ type Stage = [title: string, doneAt: number | undefined, desc: string]
 /** The road of an application, and how far it has come. */
 function stepsOf({ store }: Call, cancellation: Cancellation): CancellationStep[] {
   const { by, liable, answer, split, at, until, decidedAt, endedAt, step } = cancellation
-  const other = by === 'boss' ? '牛人' : 'Boss'
+  const other = names[by === 'boss' ? 'worker' : 'boss']
   const isLate = !answer && store.now() >= until
   const answered = answer ? (answer.agreed ? '已同意' : '不同意，平台介入') : '超时未处理，平台介入'
   const refused = step === 'refused'

@@ -16,11 +16,12 @@ import { ago, flag, yearsSince } from '../jobs/wording'
 import { notify } from '../notices/notify'
 import type { Notice, NoticeContent } from '../notices/records'
 import { tellUnread } from '../notices/unread'
+import { shownCancellation } from '../orders/cancellation'
+import { sideOf } from '../orders/moves'
 import { numbers, stepOf } from '../orders/steps'
 import { likeComment, writeComment } from '../posts/comments'
 import { number, text } from '../read'
 import { refuse } from '../refusal'
-import type { Store } from '../store'
 import { findUser } from '../users'
 
 type Kind = NoticeContent['kind']
@@ -95,10 +96,18 @@ const orderPages = {
   3: '/pagesCommon/orderOver',
 }
 
-function jumpOf(store: Store, jump: NoticeOf<'service'>['content']['jump']): NoticeJumpInfo {
+const cancellationPages = {
+  boss: '/pagesCommon/boss/cancelOrderBoss',
+  worker: '/pagesCommon/job/cancelOrderJob',
+}
+
+function jumpOf({ store, me }: Call, jump: NoticeOf<'service'>['content']['jump']): NoticeJumpInfo {
   if (!jump) return { page_home: '' }
   if ('page' in jump) return { page_home: jump.page, business_id: jump.id, boss_view: jump.role ?? 0 }
   const order = store.orders.get(jump.orderId)!
+  const side = sideOf(order, me)
+  const cancellation = shownCancellation(store, order, side)
+  if (cancellation) return { page_home: cancellationPages[side], business_id: cancellation.id }
   return { page_home: orderPages[numbers[stepOf(store, order)].page], business_id: order.id }
 }
 
@@ -183,7 +192,7 @@ export const notices: Answers<NoticePaths> = {
         title,
         desc,
         expansion: money ? 'money' : '',
-        jump_info: jumpOf(call.store, jump),
+        jump_info: jumpOf(call, jump),
       }
     }),
   '/my/system_notice_list': ({ page }, call) =>

@@ -6,7 +6,7 @@ import { refuse } from '../refusal'
 import type { Store } from '../store'
 import { certificateOf } from './certification'
 import { reasons, sideOf } from './moves'
-import { tellMove } from './notices'
+import { tellCancelled } from './notices'
 import type { Cancellation, CancelWish, Order, Side, Split } from './records'
 import { stepOf } from './steps'
 
@@ -78,10 +78,9 @@ export function expectCancellable(store: Store, order: Order) {
     refuse(order.releasedAt ? '介绍费已发放，不能再取消接单' : reasons[stepOf(store, order)])
 }
 
-const pages = { boss: '/pagesCommon/boss/cancelOrderBoss', worker: '/pagesCommon/job/cancelOrderJob' }
 const otherSide = { boss: 'worker', worker: 'boss' } as const
 
-function tell(store: Store, { id, orderId }: Cancellation, to: Side, title: string, desc: string) {
+function tell(store: Store, { orderId }: Cancellation, to: Side, title: string, desc: string) {
   const order = store.orders.get(orderId)!
   notify(store, to === 'boss' ? order.bossId : order.workerId, {
     kind: 'service',
@@ -89,7 +88,7 @@ function tell(store: Store, { id, orderId }: Cancellation, to: Side, title: stri
     event: 'order_cancellation',
     title,
     desc,
-    jump: { page: pages[to], id, role: to === 'boss' ? 1 : 2 },
+    jump: { orderId },
   })
 }
 
@@ -201,7 +200,7 @@ function finish(store: Store, cancellation: Cancellation) {
   if (refund) book(store, worker, 'money', refund / 100, { cause: 'refund', title: '介绍费退回', about })
   const recruiter = store.users.get(order.bossId)!
   if (boss) book(store, recruiter, 'money', boss / 100, { cause: 'feeIncome', title: '取消接单补偿', about })
-  tellMove(store, order, cancellation.by, 'cancelled')
+  tellCancelled(store, order, cancellation.by)
   for (const side of ['boss', 'worker'] as const)
     tell(
       store,

@@ -102,6 +102,10 @@ export function tellPaid(store: Store, order: Order) {
   announce(store, order, 'boss', 'paid')
 }
 
+/** A job that was taken is off. */
+export const tellCancelled = (store: Store, order: Order, by: Side) =>
+  tellLine(store, order, by, ['对方已取消接单', '您已取消接单', 2])
+
 /** The boss has set date and fee after the worker's yes: the open chats of both read the order again. */
 export function tellTerms(store: Store, { id, bossId, workerId }: Order) {
   const notice = { type: 'TIMC2CConfirmTheReferralFeeNoticeElem', msg: { order_people_id: id } }

@@ -217,6 +217,7 @@ export function orderDetail(store: Store, order: Order, user: User): JobOrder {
         ? Math.max(0, Math.floor((Date.parse(dateText(store.now())) - start) / DAY))
         : 0,
     isAuth: auditStatus(store, order) === 1,
+    authentication_time: at(certificateOf(store, order)?.reviewedAt),
     step: feeSteps(store, order),
   }
 }
