@@ -43,6 +43,9 @@ export function leave(store: Store, user: User) {
     store.memberships,
     store.favourites,
     store.projects,
+    store.certificates,
+    store.teams,
+    store.payoutAccounts,
     store.topicFollows,
   ])
     for (const { id } of table.filter(own)) table.remove(id)
