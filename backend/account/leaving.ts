@@ -44,14 +44,13 @@ export function leave(store: Store, user: User) {
     store.favourites,
     store.projects,
     store.certificates,
-    store.teams,
     store.payoutAccounts,
     store.topicFollows,
   ])
     for (const { id } of table.filter(own)) table.remove(id)
   for (const { id } of store.follows.filter((follow) => own(follow) || follow.followedId === user.id))
     store.follows.remove(id)
-  for (const table of [store.resumes, store.companies, store.settings]) table.remove(user.id)
+  for (const table of [store.resumes, store.companies, store.teams, store.settings]) table.remove(user.id)
 
   Object.assign(user, {
     left: true,
