@@ -15,3 +15,9 @@ export function readyPicture(path: string) {
   kept.push(image)
   return image.src
 }
+
+/** Asks again for the pictures that got lost without a network. */
+export function reloadPictures() {
+  for (const image of document.images)
+    if (image.src && image.complete && !image.naturalWidth) image.setAttribute('src', image.src)
+}

@@ -1,4 +1,5 @@
 import { onConnectionChange } from '@/phone/network'
+import { reloadPictures } from '@/picture'
 import { apiPost } from '@/request/api'
 import { unwatchUnreadCount } from './unread'
 import { emit } from '@/runtime/events'
@@ -56,7 +57,7 @@ async function initApp() {
 }
 
 function followConnection(connected: boolean) {
-  if (connected) return run(startImChat)
+  if (connected) return run(startImChat, reloadPictures)
   console.error('网络已断开，暂停重试')
   toast('无法连接网络，请关闭飞行模式或打开无线网络', 3000)
 }
