@@ -4,12 +4,9 @@ import type { LogLine } from './LogRow.vue'
 
 const coins = picture('/static/img/distribution/profit_type_2.png')
 
-/** The picture of an entry, which may come without one. */
-export const entryPicture = (icon?: string) => icon || coins
-
 const entryLine = ({ id, icon, memo, remark, create_time, type }: PointsLogEntry | BalanceLogEntry) => ({
   id,
-  picture: entryPicture(icon),
+  picture: icon || coins,
   title: memo,
   isIncome: type === 1,
   remark,
@@ -23,6 +20,15 @@ export const pointsLine = (entry: PointsLogEntry): LogLine => ({
 export const balanceLine = (entry: BalanceLogEntry): LogLine => ({
   ...entryLine(entry),
   amount: entry.yum_money,
+})
+
+/** The head of a movement's details. */
+export const entryHead = ({ picture, title, amount, isIncome }: LogLine) => ({
+  image: picture,
+  title,
+  amount,
+  state: isIncome ? '已到账' : '已支付',
+  tone: 'done' as const,
 })
 
 export const commissionPicture = (kind: CommissionKind | '') =>

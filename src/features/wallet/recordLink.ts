@@ -18,7 +18,7 @@ const handovers = { 1: '/pagesM/handoverNiuRen', 2: '/pagesM/handoverBoss' }
  * A boss sees an order only once he has changed.
  */
 export async function toRecord({
-  page_home,
+  page_home = '',
   list_type,
   list_id,
   order_people_id,
