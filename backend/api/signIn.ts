@@ -11,6 +11,7 @@ import type { User } from '../records'
 import { signIn } from '../session'
 import { checkSms, sendSms } from '../sms'
 import type { Store } from '../store'
+import { findUser } from '../users'
 
 /** The centre of the town, until the phone tells where it is. */
 const townCentre = { latitude: 24.4798, longitude: 118.0894 }
@@ -65,7 +66,7 @@ function enterByMobile(call: Call, mobile: string, inviteID: unknown) {
   const user = userOf(call.store, mobile)
   if (user) return enter(call, user)
   const newcomer = register(call, mobile)
-  const inviter = call.store.users.get(number(inviteID))
+  const inviter = findUser(call.store, number(inviteID))
   if (inviter) invitedBy(call.store, newcomer, inviter)
   return enter(call, newcomer, true)
 }
