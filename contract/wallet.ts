@@ -74,7 +74,7 @@ export type PointsLogFilter = '' | '1' | '2' | '3'
 export type BalanceLogFilter = 0 | 1 | 2 | 3 | 4 | 5
 
 /** An amount of yuan as it is typed: at most two decimals. */
-export const isAmount = (text: string) => /^\d{1,8}(\.\d{1,2})?$/.test(text)
+export const isAmount = (text: string) => /^\d{1,8}(\.\d{0,2})?$/.test(text)
 
 /** The least that can be withdrawn, in yuan. */
 export const leastWithdrawal = 100

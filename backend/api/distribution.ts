@@ -38,7 +38,7 @@ export const distribution: Answers<DistributionPaths> = {
     return { list: pageOf(all, page).map((each) => commissionRow(store, each)), total: all.length }
   },
   '/user_distribution/revenue_List_v2': ({ page, type }, { store, me }) =>
-    pageOf(commissionMonths(store, commissionsOf(store, me, readKind(type))), page),
+    pageOf(commissionMonths(store, me, readKind(type)), page),
   '/user_distribution/details'({ id }, { store, me }) {
     const found = store.commissions.get(number(id))
     if (found?.userId !== me.id) refuse('该收益记录不存在')

@@ -131,6 +131,15 @@ test('whoever registers through an invitation has one inviter, who is rewarded o
   ).toBe(0)
 })
 
+test('commissions of one kind stand under the sums of their whole month', async () => {
+  const months = (type: '' | 'order_zp') =>
+    backend.get('/user_distribution/revenue_List_v2', { page: 1, type, time: '' }, worker)
+  const { list, ...whole } = (await months('')).find(({ zp_sum }) => Number(zp_sum) > 0)!
+  expect(await months('order_zp')).toEqual([
+    { ...whole, list: list.filter(({ type }) => type === 'order_zp') },
+  ])
+})
+
 test('a weekly task pays once a week', async () => {
   const follow = async () =>
     (await backend.get('/Task/getTaskList', { type: 2 }, worker)).find(

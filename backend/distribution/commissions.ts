@@ -4,6 +4,7 @@ import { book } from '../purse'
 import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
+import { findUser } from '../users'
 import type { Commission } from './records'
 
 /** What a registration brings the inviter. */
@@ -52,15 +53,15 @@ export function shareFee(
 const FIRST_CODE = 860_000
 export const codeOf = (user: User) => String(FIRST_CODE + user.id)
 export const userOfCode = (store: Store, code: string) =>
-  /^\d{6,9}$/.test(code) ? store.users.get(Number(code) - FIRST_CODE) : undefined
+  /^\d{6,9}$/.test(code) ? findUser(store, Number(code) - FIRST_CODE) : undefined
 
 export const yuan = (commissions: Commission[]) =>
   (commissions.reduce((sum, { cents }) => sum + cents, 0) / 100).toFixed(2)
 
 /** Newest first. */
-export const commissionsOf = (store: Store, user: User, kind?: CommissionKind) =>
+export const commissionsOf = (store: Store, user: User) =>
   store.commissions
-    .filter((each) => each.userId === user.id && (!kind || each.kind === kind))
+    .filter(({ userId }) => userId === user.id)
     .sort((one, other) => other.at - one.at || other.id - one.id)
 
 export const nameOf = (store: Store, id: number) => {
@@ -77,19 +78,21 @@ export const commissionRow = (store: Store, commission: Commission): CommissionR
   time: timeText(commission.at),
 })
 
-/** The months that something was earned in, newest first, each whole. */
-export function commissionMonths(store: Store, commissions: Commission[]): CommissionMonthGroup[] {
+/** The months that something was earned in, newest first: all of one kind, or everything, with the sums of the whole month. */
+export function commissionMonths(store: Store, user: User, kind?: CommissionKind): CommissionMonthGroup[] {
   const monthOf = ({ at }: Commission) => timeText(at).slice(0, 7)
-  return [...new Set(commissions.map(monthOf))].map((month) => {
-    const list = commissions.filter((each) => monthOf(each) === month)
-    const sumOf = (kind: CommissionKind) => yuan(list.filter((each) => each.kind === kind))
+  const all = commissionsOf(store, user)
+  const shown = all.filter((each) => !kind || each.kind === kind)
+  return [...new Set(shown.map(monthOf))].map((month) => {
+    const earned = all.filter((each) => monthOf(each) === month)
+    const sumOf = (kind: CommissionKind) => yuan(earned.filter((each) => each.kind === kind))
     return {
       short_month: Number(month.slice(5)),
-      type: list.every(({ kind }) => kind === 'register') ? 'register' : '',
-      total_sum: yuan(list),
+      type: earned.every(({ kind }) => kind === 'register') ? 'register' : '',
+      total_sum: yuan(earned),
       zp_sum: sumOf('order_zp'),
       sb_sum: sumOf('order_sb'),
-      list: list.map((each) => commissionRow(store, each)),
+      list: shown.filter((each) => monthOf(each) === month).map((each) => commissionRow(store, each)),
     }
   })
 }

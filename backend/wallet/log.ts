@@ -116,8 +116,8 @@ export function byMonth<Row>(page: Entry[], all: Entry[], toRow: (entry: Entry) 
   return [...new Set(page.map(monthOf))].map((month) => {
     const sum = (test: Test) => {
       const entries = all.filter((entry) => monthOf(entry) === month && test(entry))
-      const total = entries.reduce((total, entry) => total + Math.abs(entry.amount), 0)
-      return entries[0] ? amountText(entries[0].purse, amountOf({ ...entries[0], amount: total })) : '0'
+      const amount = entries.reduce((total, entry) => total + Math.abs(entry.amount), 0)
+      return amountText(all[0]!.purse, amountOf({ ...all[0]!, amount }))
     }
     return {
       month,

@@ -9,7 +9,7 @@ test('a withdrawal goes out once, though its answer got lost, and arrives once t
   await open('/pagesIntegral/yuETiXian')
   const available = await boss.getByText(/可提现余额￥[1-9]/).innerText()
   const [before] = /[\d.]+/.exec(available)!
-  await boss.getByLabel('提现金额').fill('120.5')
+  await boss.getByLabel('提现金额').fill('700.5')
 
   await boss.route('**/my/withdraw', async (route) => {
     await route.fetch()
@@ -20,13 +20,13 @@ test('a withdrawal goes out once, though its answer got lost, and arrives once t
   await boss.unroute('**/my/withdraw')
   await tap('确认提现')
 
-  const rows = boss.locator('.log-row', { hasText: '120.50' })
+  const rows = boss.locator('.log-row', { hasText: '700.50' })
   await rows.first().waitFor()
   expect(await rows.count()).toBe(1)
 
   const commands = `${inject('address')}/operator/withdrawal`
   const list = await (await fetch(commands, { method: 'POST' })).text()
-  const [, number] = /(\d+) .* 120\.50/.exec(list)!
+  const [, number] = /(\d+) .* 700\.50/.exec(list)!
   await fetch(`${commands}/${number}/pass`, { method: 'POST' })
 
   await rows.first().tap()
@@ -34,5 +34,5 @@ test('a withdrawal goes out once, though its answer got lost, and arrives once t
   await tap('确认收款')
   await boss.getByText('提现成功').waitFor()
   await open('/pagesIntegral/balance')
-  await boss.getByText(String(Number(before) - 120.5), { exact: true }).waitFor()
+  await boss.getByText(String(Number(before) - 700.5), { exact: true }).waitFor()
 })
