@@ -1,4 +1,5 @@
 import type { NoticeContent } from '../notices/records'
+import { announce } from '../orders/announce'
 import type { Store } from '../store'
 
 const HOUR = 3_600_000
@@ -78,6 +79,11 @@ export function seedNotices(store: Store) {
       desc: '您的余额充值已到账，可在余额明细中查看。',
       money: true,
     })
+
+  for (const order of store.orders.filter(({ step }) => step === 'waiting')) {
+    announce(store, order, order.from === 'boss' ? 'worker' : 'boss', 'started')
+    store.notices.all.at(-1)!.at = order.at
+  }
 
   const invite = { circleId: 3, fromId: 3, userId: 2, accepted: false, at: store.now() - 12 * HOUR }
   store.circleInvites.add(invite)

@@ -32,6 +32,6 @@ test('an application reaches the boss as a notice, which leads to the order and 
   await notices.locator('.count-badge').waitFor()
   await notices.tap()
   await boss.getByText('服务消息').tap()
-  await boss.locator('article', { hasText: '新的接单申请' }).tap()
+  await boss.locator('article', { hasText: '新的接单申请' }).first().tap()
   await expect.poll(() => boss.url()).toContain('/pagesCommon/orderOngoing')
 })
