@@ -9,6 +9,7 @@ import type { Rating } from '../ratings/records'
 import { itemScores, ratingsOf, summaryOf } from '../ratings/summary'
 import { number, text } from '../read'
 import { refuse } from '../refusal'
+import { uploadPath } from '../uploads'
 import { nearestRegion, placeNames } from '../regions'
 import { workName } from '../workTypes'
 import { findUser } from '../users'
@@ -40,7 +41,7 @@ function rate(
     score: readScore(body.rate_score),
     items: Object.keys(ratingItems[kind]).map((name) => readScore((body as Record<string, unknown>)[name])),
     comment,
-    pictures: text(body.imgs).split(',').filter(Boolean),
+    pictures: text(body.imgs, 10_000).split(',').filter(Boolean).map(uploadPath),
     at: store.now(),
   })
   return null
