@@ -1,4 +1,4 @@
-import type { Settings } from './account/settings'
+import type { Settings } from './account/records'
 import type { SkillCertificate, Team } from './certificates/records'
 import type * as boosts from './boosts/records'
 import type { Phrase, ResumeRequest, Room } from './chat/records'

@@ -1,12 +1,6 @@
 import type { SettingName } from '@contract'
 import type { Store } from '../store'
 
-/** What a user has switched. Its id is the user's. */
-export interface Settings {
-  id: number
-  switched: Partial<Record<SettingName, boolean>>
-}
-
 /** At first everything is on but the silence. */
 export const isOn = (store: Store, userId: number, name: SettingName) =>
   store.settings.get(userId)?.switched[name] ?? name !== 'do_not_disturb'
