@@ -29,7 +29,11 @@ const project = {
 test('a partial change leaves the rest of the profile, the phone number and the faces on the maps', async () => {
   const { ask, get, store } = await startBackend()
   const user = store.users.get(worker)!
-  await get('/user/userinfo_edit', { circle_avatar: '/large.jpg', mini_avatar: '/small.jpg' }, worker)
+  await get(
+    '/user/userinfo_edit',
+    { circle_avatar: '/uploads/large.jpg', mini_avatar: '/uploads/small.jpg' },
+    worker,
+  )
   const before = { ...user }
   const change = { birthday: '1990-3-7', mobile: '13900000000', circle_avatar: '', mini_avatar: '' }
   await get('/user/userinfo_edit', change, worker)
@@ -62,6 +66,17 @@ test('nobody changes or deletes the records of others', async () => {
   expect((await ask('/user/del_user_project', { pj_id: id }, boss)).code).toBe(0)
   expect((await ask('/user/del_job', { job_id: 1 }, boss)).code).toBe(0)
   expect([store.projects.get(id), store.seekerPosts.get(1)?.userId]).toEqual([before, worker])
+})
+
+test('a new record that is sent again after its answer got lost is there once', async () => {
+  const { get, store } = await startBackend()
+  const count = () => store.projects.all.length + store.seekerPosts.all.length
+  const before = count()
+  for (let sent = 0; sent < 2; sent++) {
+    await get('/user/add_user_project', project, worker)
+    await get('/user/add_job', expectation, worker)
+  }
+  expect(count()).toBe(before + 2)
 })
 
 test('a chat goes on after the expectation that it was about is deleted', async () => {

@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util'
 import type { ProfilePaths } from '@contract/paths/profile'
 import { Reply, type Answers, type Call } from '../answering'
 import { resumeOf } from '../jobs/people'
@@ -18,6 +19,10 @@ const ownProject = ({ store, me }: Call, id: unknown) => {
   return project?.userId === me.id ? project : refuse('项目经验不存在或已删除')
 }
 
+/** Sent again because the answer got lost, it is the same record. */
+const isThere = <Row extends object>(rows: Row[], values: Partial<Row>) =>
+  rows.some((row) => isDeepStrictEqual({ ...row, ...values }, row))
+
 export const profile: Answers<ProfilePaths> = {
   '/user/userinfo_edit'(body, { store, me }) {
     const { user, resume } = readProfile(store, body)
@@ -29,9 +34,10 @@ export const profile: Answers<ProfilePaths> = {
   '/user/add_job'(body, call) {
     const { store, me } = call
     const earlier = number(body.job_id) ? ownExpectation(call, body.job_id) : undefined
-    const expectation = readExpectation(store, body)
+    const expectation = { ...readExpectation(store, body), userId: me.id }
     if (earlier) Object.assign(earlier, expectation)
-    else store.seekerPosts.add({ ...expectation, userId: me.id, releasedAt: store.now() })
+    else if (!isThere(store.seekerPosts.all, expectation))
+      store.seekerPosts.add({ ...expectation, releasedAt: store.now() })
     return null
   },
   '/user/del_job'({ job_id }, call) {
@@ -41,10 +47,11 @@ export const profile: Answers<ProfilePaths> = {
   },
 
   '/user/add_user_project'(body, call) {
+    const { store, me } = call
     const earlier = number(body.pj_id) ? ownProject(call, body.pj_id) : undefined
-    const project = readProject(call.store, body)
+    const project = { ...readProject(store, body), userId: me.id }
     if (earlier) Object.assign(earlier, project)
-    else call.store.projects.add({ ...project, userId: call.me.id })
+    else if (!isThere(store.projects.all, project)) store.projects.add(project)
     return new Reply(200, null, '保存成功')
   },
   '/user/del_user_project'({ pj_id }, call) {

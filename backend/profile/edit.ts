@@ -5,8 +5,9 @@ import { choice, day, number, text } from '../read'
 import type { Resume, User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
+import { uploadPath } from '../uploads'
 
-const address = (value: unknown) => text(value, 500)
+const face = (value: unknown) => (value ? uploadPath(value) : '')
 
 function email(value: unknown) {
   const given = text(value)
@@ -20,9 +21,9 @@ function wechat(value: unknown) {
 
 /** What each field changes. */
 const ofUser: { [Field in keyof ProfileEdit]?: (value: unknown) => Partial<User> } = {
-  avatar: (value) => ({ avatar: address(value) }),
-  circle_avatar: (value) => (value ? { circleAvatar: address(value) } : {}),
-  mini_avatar: (value) => (value ? { miniAvatar: address(value) } : {}),
+  avatar: (value) => ({ avatar: face(value) }),
+  circle_avatar: (value) => (value ? { circleAvatar: uploadPath(value) } : {}),
+  mini_avatar: (value) => (value ? { miniAvatar: uploadPath(value) } : {}),
   real_name: (value) => ({ realName: text(value).trim() || refuse('请输入您的姓名') }),
   sex: (value) => ({ sex: choice(value, [1, 2]) }),
   wx: (value) => ({ wechat: wechat(value) }),

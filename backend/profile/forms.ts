@@ -7,6 +7,7 @@ import type { Project, SeekerPost } from '../records'
 import { refuse } from '../refusal'
 import { region } from '../regions'
 import type { Store } from '../store'
+import { uploadPath } from '../uploads'
 
 function readWork(store: Store, id: unknown) {
   const type = store.workTypes.get(number(id))
@@ -47,7 +48,7 @@ export function readProject(store: Store, body: Unchecked<ProjectBody>) {
     start: day(body.start_time),
     end: day(body.end_time),
     desc: text(body.desc, 1500),
-    pictures: list(body.files_url, (path) => text(path, 500)),
+    pictures: list(body.files_url, uploadPath),
   } satisfies Partial<Project>
   const { title, start, end, desc } = project
   if (!title.trim() || !start || !end || !desc.trim()) refuse('请把项目经验填写完整')
@@ -59,7 +60,7 @@ export function readCompany(body: Unchecked<CompanyIntroduction>): CompanyIntrod
   const { name, address, latitude, longitude } = record(body.addressInfo)
   const company: CompanyIntroduction = {
     companyTitle: text(body.companyTitle),
-    logoImg: text(body.logoImg, 500),
+    logoImg: body.logoImg ? uploadPath(body.logoImg) : '',
     companyscale: text(body.companyscale, 50),
     industry: text(body.industry, 50),
     financingStage: text(body.financingStage, 50),
@@ -74,7 +75,7 @@ export function readCompany(body: Unchecked<CompanyIntroduction>): CompanyIntrod
     endTime: text(body.endTime, 5),
     vacation_method: choice(body.vacation_method, [0, 1]),
     welfareLabel: list(body.welfareLabel, (label) => text(label, 50)),
-    companyImgs: list(body.companyImgs, (path) => text(path, 500), 9),
+    companyImgs: list(body.companyImgs, uploadPath, 9),
   }
   if (!company.companyTitle.trim()) refuse('请输入公司名称')
   if (!company.introduce.trim()) refuse('请输入公司介绍')
