@@ -84,7 +84,11 @@ export function usePictures({ most = 6, atOnce = most, megabytes = 6, send = 'fu
     },
     /** The addresses to send, once every upload is done. Gives nothing, and says so, while one has failed. */
     async uploaded() {
-      await Promise.all(items.map((picture) => uploads.get(picture)))
+      const settled = () => Promise.all(items.map((picture) => uploads.get(picture)))
+      await settled()
+      // Whoever sends the form wants them tried again.
+      for (const picture of items) if (picture.failed) upload(picture)
+      await settled()
       if (!items.some(({ failed }) => failed)) return items.map(({ address }) => address!)
       toast('有图片上传失败，请重试或删除后再提交', 3000)
     },

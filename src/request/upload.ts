@@ -10,6 +10,9 @@ export interface UploadResult {
   fullurl: string
 }
 
+/** An upload that stands still for so long is given up, so that nobody waits for ever. */
+const longestSilence = 30_000
+
 /** Uploads one file. `onProgress` gets the percentage. Resolves with the answer whatever its `code`. */
 export function uploadCommonFile(file: File, onProgress?: (percent: number) => void) {
   return new Promise<ApiAnswer<UploadResult>>((resolve, reject) => {
@@ -20,15 +23,25 @@ export function uploadCommonFile(file: File, onProgress?: (percent: number) => v
     request.setRequestHeader('token', token)
     request.setRequestHeader('userLatLng', JSON.stringify(storage.get('userLatLng') || {}))
     request.responseType = 'json'
-    request.upload.onprogress = ({ loaded, total }) => onProgress?.(Math.round((loaded / total) * 100))
+    let silence = 0
+    function listen() {
+      clearTimeout(silence)
+      silence = window.setTimeout(() => request.abort(), longestSilence)
+    }
+    request.upload.onprogress = ({ loaded, total }) => {
+      listen()
+      onProgress?.(Math.round((loaded / total) * 100))
+    }
+    request.onloadend = () => clearTimeout(silence)
     request.onload = () => {
       if (request.status === 401) endSession(token)
       if (request.response) resolve(request.response)
       else reject(new Error(request.statusText))
     }
-    request.onerror = () => reject(new Error('请求失败'))
+    request.onerror = request.onabort = () => reject(new Error('请求失败'))
     const form = new FormData()
     form.append('file', file)
     request.send(form)
+    listen()
   })
 }
