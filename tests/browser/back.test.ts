@@ -33,3 +33,23 @@ test('the back key closes what lies on top, one layer at a time', async () => {
     expect(await below.isVisible()).toBe(true)
   }
 })
+
+test('who leaves a form is asked before what they wrote is lost', async () => {
+  const worker = await phone({ mobile: '13800000014' })
+  const name = worker.getByPlaceholder('请输入您的姓名')
+  const open = () => worker.evaluate(() => (location.hash = '#/pagesM/geRenXinXi'))
+  await open()
+  await name.waitFor()
+  await worker.goBack()
+  await name.waitFor({ state: 'detached' })
+
+  await open()
+  await name.fill('江大河')
+  await worker.goBack()
+  await worker.getByText('继续填写').tap()
+  await worker.getByText('继续填写').waitFor({ state: 'detached' })
+  expect(await name.inputValue()).toBe('江大河')
+  await worker.goBack()
+  await worker.getByText('离开', { exact: true }).tap()
+  await name.waitFor({ state: 'detached' })
+})
