@@ -46,7 +46,6 @@ export function leave(store: Store, user: User) {
     store.certificates,
     store.payoutAccounts,
     store.topicFollows,
-    store.payoutAccounts,
   ])
     for (const { id } of table.filter(own)) table.remove(id)
   for (const { id } of store.follows.filter((follow) => own(follow) || follow.followedId === user.id))
