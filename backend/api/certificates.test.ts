@@ -92,3 +92,21 @@ test('a resume is a file whose text can be searched, for users alone', async () 
     expect(text.join()).toContain(words)
   expect(text.join()).not.toContain('1380000')
 })
+
+test('whoever has told nothing of himself is known by his identity card, others stay as they are', async () => {
+  const { ask, get, store } = await startBackend()
+  const fresh = { realName: '', birthday: '', sex: 0, isReal: 0 } as const
+  Object.assign(store.users.get(worker)!, fresh)
+  const card = { name: '马海龙', id_card_num: '35020319901225122x' }
+  expect((await ask('/tool/sf_check', { ...card, id_card_num: '350203199013251225' }, worker)).code).toBe(0)
+  expect(store.users.get(worker)).toMatchObject(fresh)
+
+  for (const id of [worker, boss]) await get('/tool/sf_check', card, id)
+  expect(store.users.get(worker)).toMatchObject({
+    realName: '马海龙',
+    birthday: '1990-12-25',
+    sex: 2,
+    isReal: 1,
+  })
+  expect(store.users.get(boss)!.realName).toBe('陈建国')
+})

@@ -9,7 +9,8 @@ import { region } from '../regions'
 import { uploadPath } from '../uploads'
 import { workName } from '../workTypes'
 
-const identityNumber = /^\d{6}(19|20)\d\d(0[1-9]|1[0-2])(0[1-9]|[12]\d|3[01])\d{3}[\dX]$/i
+const identityNumber =
+  /^\d{6}(?<year>(19|20)\d\d)(?<month>0[1-9]|1[0-2])(?<day>0[1-9]|[12]\d|3[01])(?<order>\d{3})[\dX]$/i
 
 const skillStatus = { 1: 1, 2: 0, 3: 2 } as const
 
@@ -39,9 +40,14 @@ export const certificates: Answers<CertificatePaths> = {
   }),
 
   '/tool/sf_check'({ name, id_card_num }, { me }) {
-    if (text(name).length < 2 || !identityNumber.test(text(id_card_num)))
-      refuse('姓名与身份证号不一致，请核对后重试')
+    const realName = text(name).trim()
+    const card = identityNumber.exec(text(id_card_num))?.groups
+    if (realName.length < 2 || !card) refuse('姓名与身份证号不一致，请核对后重试')
     me.isReal = 1
+    // What the profile lacks is known from now on.
+    me.realName ||= realName
+    me.birthday ||= `${card.year}-${card.month}-${card.day}`
+    me.sex ||= Number(card.order) % 2 ? 1 : 2
     return new Reply(200, null, '实名认证成功')
   },
   '/tool/cancel_sf_auth'(_body, { me }) {
