@@ -1,5 +1,7 @@
 import { onStage } from './stage'
 
-/** Shows pictures full screen, one of them first. */
-export const previewPictures = (images: string[], startPosition = 0) =>
-  onStage<void>(() => import('./views/PicturePreview.vue'), { images, startPosition })
+/** Shows pictures full screen, one of them first. The missing face of a newcomer shows nothing. */
+export async function previewPictures(images: string[], startPosition = 0) {
+  if (images[startPosition])
+    await onStage<void>(() => import('./views/PicturePreview.vue'), { images, startPosition })
+}
