@@ -22,8 +22,8 @@ export interface SkillCertificateItem {
   zh_img: string
   name: string
   grade: SkillGrade
-  /** 0 under review, 1 certified, 2 failed. */
-  status: 0 | 1 | 2
+  /** 0 under review, 1 certified, any other failed. */
+  status: number
   maintenance_categorys_name: string
 }
 
