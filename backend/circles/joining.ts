@@ -2,6 +2,7 @@ import { notify } from '../notices/notify'
 import type { Circle, User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
+import { findUser } from '../users'
 
 export const isMember = (store: Store, circleId: number, userId: number) =>
   store.memberships.find((member) => member.circleId === circleId && member.userId === userId) !== undefined
@@ -41,11 +42,15 @@ export function answerRequest(store: Store, owner: User, noticeId: number, agree
   if (content?.kind !== 'joinRequest') return refuse('该申请不存在')
   if (circleOf(store, content.circleId).ownerId !== owner.id) refuse('只有圈主可以处理申请')
   if (content.state !== 0) refuse('该申请已处理')
+  const { circleId, applicantId } = content
+  if (!findUser(store, applicantId)) refuse('该用户已注销')
   content.state = agrees ? 1 : 2
-  if (agrees) join(store, content.circleId, content.applicantId)
-  notify(store, content.applicantId, {
-    kind: 'circle',
-    circleId: content.circleId,
-    state: agrees ? 5 : 1,
-  })
+  if (agrees) join(store, circleId, applicantId)
+  // The outcome takes the place of the notice that he waits for it.
+  const waiting = store.notices.find(
+    ({ userId, content: told }) =>
+      userId === applicantId && told.kind === 'circle' && told.circleId === circleId && told.state === 6,
+  )
+  if (waiting) store.notices.remove(waiting.id)
+  notify(store, applicantId, { kind: 'circle', circleId, state: agrees ? 5 : 1 })
 }
