@@ -98,7 +98,7 @@ export const chat: Answers<ChatPaths> = {
   },
 
   '/chat/get_chat_user_profile': ({ to_user_id }, { store, me }) => {
-    const peer = findUser(store, readPeer(to_user_id)) ?? refuse('用户不存在')
+    const peer = findUser(store, readPeer(to_user_id)) ?? refuse('对方已注销账号，不能再发消息')
     return {
       user: { id: me.id, real_name: me.realName, nickname: me.nickname, avatar: me.avatar },
       to_user: { id: peer.id, real_name: peer.realName || peer.nickname, avatar: peer.avatar },

@@ -2,12 +2,16 @@ import type { ChatContent, ChatLocation, ChatTip } from '@contract'
 import { tellUnread } from '../notices/unread'
 import { number, record, text } from '../read'
 import type { Store } from '../store'
+import { findUser } from '../users'
 import { postMessage } from './messages'
 import { markRead } from './reading'
 import type { Room } from './records'
 import { readPeer, roomWith } from './rooms'
 
 type Fields = Partial<Record<string, unknown>>
+
+/** The app sets no limit: this is more than anybody writes. */
+const LONGEST = 100_000
 
 function readLocation(value: unknown): ChatLocation {
   const { name, address, latitude, longitude } = record(value)
@@ -44,7 +48,8 @@ function readContent(
   { type, payload }: Fields,
 ): (ChatContent & { isRedDot?: false }) | undefined {
   const { text: words, data } = record(payload)
-  if (type === 'TIMTextElem') return text(words) ? { type, payload: { text: text(words) } } : undefined
+  if (type === 'TIMTextElem')
+    return text(words, LONGEST) ? { type, payload: { text: text(words, LONGEST) } } : undefined
   const card = type === 'TIMCustomElem' ? readTip(room, data) : undefined
   if (!card) return
   const { tip, ...rest } = card
@@ -63,7 +68,7 @@ export function takeFrame(store: Store, userId: number, frame: Fields) {
   if (conversationType === 'LOGIN') return tellUnread(store, userId)
   const type = conversationType === 'MESSAGE_READ' ? readType : conversationType
   if (type !== 'C2C' && type !== 'PRIVATE_C2C') return
-  const room = roomWith(store, me, readPeer(to), type)
+  const room = findUser(store, readPeer(to)) && roomWith(store, me, readPeer(to), type)
   if (!room) return
   if (conversationType === 'MESSAGE_READ') return markRead(store, room, userId)
   const content = readContent(room, frame)
@@ -72,6 +77,7 @@ export function takeFrame(store: Store, userId: number, frame: Fields) {
   postMessage(store, room, userId, {
     ...content,
     ID,
-    ...(frame.isResumeTips === true && { isResumeTips: true }),
+    // The worker sees only the request that follows.
+    ...(frame.isResumeTips === true && { isResumeTips: true, isRedDot: false }),
   })
 }

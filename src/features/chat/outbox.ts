@@ -36,9 +36,18 @@ export function queueMessage(message: ChatMessage) {
   return message
 }
 
-/** What the user has said in a conversation and the backend may not know. */
+/**
+ * What the user has said and the backend may not know. Whoever else has signed in on this phone sends nothing in another's
+ * name, and what was said in one role doesn't belong in the chats of the other.
+ */
+const unsent = () =>
+  [...waiting.values()].filter(
+    ({ from, role_status }) =>
+      from == (storage.get('userInfo') || undefined)?.id && role_status === storage.get('roleStatus'),
+  )
+
 export const unsentTo = (conversationID: string) =>
-  [...waiting.values()].filter((message) => message.conversationID === conversationID)
+  unsent().filter((message) => message.conversationID === conversationID)
 
 /** These stand in the backend's books. */
 export function confirmSent(messages: readonly (ChatMessage | FeeNotice)[]) {
@@ -48,8 +57,5 @@ export function confirmSent(messages: readonly (ChatMessage | FeeNotice)[]) {
 MyImChat.on('onMessageReceived', ({ data }) => confirmSent(data))
 MyImChat.on('onMessageSameRoleReceived', ({ data }) => confirmSent(data))
 on('chat-connected', () => {
-  const user = (storage.get('userInfo') || undefined)?.id
-  for (const message of waiting.values())
-    // Whoever else has signed in on this phone sends nothing in another's name.
-    if (message.from == user) MyImChat.sendMessage(message).catch(console.error)
+  for (const message of unsent()) MyImChat.sendMessage(message).catch(console.error)
 })

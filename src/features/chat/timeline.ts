@@ -72,9 +72,9 @@ export function createTimeline(role: number, gap: number) {
 
   /** Whether a message gets a time. It keeps it, whatever comes later. */
   function needsTime(message: ChatMessage, older: ChatMessage, isNewest: boolean) {
-    if (Number(message.time) - Number(older.time) > gap) return true
-    if (isNewest || ++closeMessages <= CLOSE_MESSAGES) return false
-    closeMessages = 1
+    const isLate = Number(message.time) - Number(older.time) > gap
+    if (!isLate && (isNewest || ++closeMessages <= CLOSE_MESSAGES)) return false
+    closeMessages = isLate ? 0 : 1
     return true
   }
 
@@ -88,7 +88,8 @@ export function createTimeline(role: number, gap: number) {
   function labelled(rows: Row[]) {
     for (let i = rows.length - 1; i > 0; i--) {
       const { message } = rows[i]!
-      if (settled.has(message.ID)) continue
+      // Until the backend has taken a message, its time is only what the phone's clock says.
+      if (!message.seq || settled.has(message.ID)) continue
       settled.add(message.ID)
       if (!needsTime(message, rows[i - 1]!.message, i === rows.length - 1)) continue
       rows[i] = withTime(rows[i]!)

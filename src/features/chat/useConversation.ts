@@ -1,6 +1,6 @@
 import { inject, provide, shallowReactive, type InjectionKey } from 'vue'
 import type { ChatMessage, ChatProfile, ChatTip, FeeNotice, WsFrame } from '@contract'
-import { ask } from '@/request/ask'
+import { apiPost } from '@/request/api'
 import { MyImChat } from '@/request/myImChat'
 import { toast } from '@/runtime/feedback'
 import { onEvent, onShow, onUnload, usePage } from '@/runtime/page'
@@ -48,10 +48,14 @@ export function useConversation(kind: ChatKind) {
     }
   }
 
-  /** Reads back to what the page knows: frames of a broken connection are gone. */
+  /** The last message before a gap, while there may be one. */
+  let knownTo: number | undefined
+
+  /** Reads back to what the page knows: frames of a broken connection are gone, and with them news of orders. */
   async function catchUp() {
     if (!chat.isOpen) return loadOlder()
-    const known = timeline.newest
+    chat.news++
+    const known = (knownTo ??= timeline.newest)
     const missed: ChatMessage[] = []
     for (let next = ''; ;) {
       const { messageList, nextReqMessageID, isCompleted } = await read(next)
@@ -60,6 +64,7 @@ export function useConversation(kind: ChatKind) {
       if (isCompleted || messageList.some(({ seq = 0 }) => seq <= known)) break
     }
     timeline.take(missed)
+    knownTo = undefined
     tellRead()
   }
 
@@ -98,15 +103,20 @@ export function useConversation(kind: ChatKind) {
     MyImChat.off(kind.received, receive)
     MyImChat.off(kind.read, onRead)
   })
-  onEvent('chat-connected', () => void catchUp().catch(console.error))
+  onEvent('chat-connected', () => {
+    void catchUp().catch(console.error)
+    void loadProfile().catch(console.error)
+  })
   onShow(() => {
     tellRead()
     if (chat.isOpen) chat.news++
   })
 
   async function loadProfile() {
-    chat.profile ??= await ask('/chat/get_chat_user_profile', { to_user_id: conversationID })
-    return chat.profile
+    if (chat.profile) return chat.profile
+    const { code, msg, data } = await apiPost('/chat/get_chat_user_profile', { to_user_id: conversationID })
+    if (code === 200) return (chat.profile = data)
+    chat.refusal = msg
   }
 
   const options = { conversationType: kind.type, to: peerId }
@@ -117,6 +127,8 @@ export function useConversation(kind: ChatKind) {
     peerId,
     timeline,
     profile: undefined as ChatProfile | undefined,
+    /** Why nobody can write here. */
+    refusal: '',
     /** The newest messages are there. */
     isOpen: false,
     isCompleted: false,

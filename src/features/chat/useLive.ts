@@ -5,6 +5,8 @@ import { useChat, type Conversation } from './useConversation'
 
 interface Answer {
   data: ShallowRef<unknown>
+  /** There is nothing to say any more. */
+  refused: ShallowRef<boolean>
   /** The news that it already knows. */
   as: number
 }
@@ -21,7 +23,7 @@ export function useLive<P extends keyof Api>(path: P, body: Api[P]['body'], chan
   const known = answers.get(chat) ?? new Map<string, Answer>()
   answers.set(chat, known)
   const key = path + JSON.stringify(body)
-  const answer = known.get(key) ?? { data: shallowRef(), as: -1 }
+  const answer = known.get(key) ?? { data: shallowRef(), refused: shallowRef(false), as: -1 }
   known.set(key, answer)
 
   async function load(anyway = false) {
@@ -30,6 +32,7 @@ export function useLive<P extends keyof Api>(path: P, body: Api[P]['body'], chan
     const reply = await apiPost(path, ...([body] as never)).catch(() => undefined)
     if (reply?.code === 200) answer.data.value = reply.data
     else answer.as = -1
+    answer.refused.value = !!reply && reply.code !== 200
   }
   const timer = setTimeout(load, GLANCE, false)
   onBeforeUnmount(() => clearTimeout(timer))
@@ -37,5 +40,5 @@ export function useLive<P extends keyof Api>(path: P, body: Api[P]['body'], chan
     () => chat.news,
     () => load(),
   )
-  return { state: answer.data as ShallowRef<Api[P]['data'] | undefined>, load }
+  return { state: answer.data as ShallowRef<Api[P]['data'] | undefined>, refused: answer.refused, load }
 }

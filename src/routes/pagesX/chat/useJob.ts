@@ -49,19 +49,14 @@ export function useJob(chat: Conversation) {
         ))
   }
 
-  async function start() {
+  /** The first answer is about the posting that the page was opened for. */
+  async function refresh() {
+    if (!chat.isOpen) return
+    if (job.context) return void (await load())
     const refusal = await load(list_id && list_type ? { list_id, list_type } : undefined)
-    if (refusal) job.refusal = refusal
+    if (refusal) chat.refusal = refusal
   }
-  watch(
-    () => chat.isOpen,
-    () => void start().catch(console.error),
-    { once: true },
-  )
-  watch(
-    () => chat.news,
-    () => void load().catch(console.error),
-  )
+  watch([() => chat.isOpen, () => chat.news], () => void refresh().catch(console.error))
 
   /** A worker has been told that a tap on a finished order begins a new one. */
   let wasTold = false
@@ -93,7 +88,8 @@ export function useJob(chat: Conversation) {
 
   async function tapOrder() {
     const { context, orderState } = job
-    if (!context || orderState === 0) return (job.hint = true)
+    if (!context) return refresh()
+    if (orderState === 0) return (job.hint = true)
     if (orderState === 2) return toast('接单中，请稍后操作')
     if (isBoss && !(await hasPosting())) return
     if (isBoss && orderState === 3) return (job.choosing = 'invite')
@@ -138,8 +134,6 @@ export function useJob(chat: Conversation) {
 
   const job = shallowReactive({
     context: undefined as ChatInitJob | undefined,
-    /** Why nobody can write here. */
-    refusal: '',
     /** The line that says what the buttons wait for may show. */
     hint: true,
     choosing: undefined as keyof typeof choices | undefined,
