@@ -105,7 +105,7 @@ export function filterTree<Field extends string, Top extends { children: TreeNod
   const markAll = (nodes: TreeNode<Field>[] = []): Flag => (nodes.map(mark).includes(1) ? 1 : 0)
   const mark = (node: TreeNode<Field>): Flag => {
     const below = markAll(node.children)
-    return (node.is_show = node[field].includes(keyword) ? 1 : below)
+    return (node.is_show = String(node[field] ?? '').includes(keyword) ? 1 : below)
   }
   for (const top of tree) top.is_show = markAll(top.children)
   return tree

@@ -13,12 +13,22 @@ const routes: Record<string, Omit<Route, 'load'>> = {
 test('a notice stays until it is read, and an inner page that stands alone gives way to Home', async () => {
   const quit = vi.fn()
   const view = () => null
+  const load = vi.fn(async () => ({ default: view }))
   await startPages(createApp(view), document.body.appendChild(document.createElement('main')), {
-    findRoute: (path) => routes[path] && { ...routes[path], load: async () => ({ default: view }) },
+    findRoute: (path) => routes[path] && { ...routes[path], load },
     home: '/home',
     quit,
   })
   const notices = () => document.querySelectorAll('.page.dialog:not([hidden])').length
+
+  await relaunch('/home')
+  let arrive = () => {}
+  load.mockImplementationOnce(() => new Promise((done) => (arrive = () => done({ default: view }))))
+  const opened = openPage('/chooser')
+  await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(3))
+  expect(pressBack(), 'takes the tap back whose page is still loading').toBe(true)
+  arrive()
+  expect([await opened, topPage()?.path]).toEqual([false, '/home'])
 
   await relaunch('/form')
   await openPage('/chooser')

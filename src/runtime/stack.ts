@@ -95,7 +95,22 @@ const nextFrame = () => new Promise((done) => requestAnimationFrame(() => setTim
 /** What arrives by then is worth the wait: the page shows without a flicker. */
 const afterMoment = () => new Promise<void>((done) => setTimeout(done, 100))
 
+async function arrivesComplete(page: Page) {
+  const { complete } = page
+  page.complete = undefined
+  return !complete || (await Promise.race([complete, afterMoment()])) !== false
+}
+
 const arriving = new Map<string, Promise<boolean>>()
+/** What a tap asked for and has yet to come. The back key takes the tap back, and does nothing else. */
+const awaited = new Set<Page>()
+
+function takeTapBack() {
+  for (const { address } of awaited) arriving.delete(address)
+  const wasTapped = awaited.size > 0
+  awaited.clear()
+  return wasTapped
+}
 
 /** Loads a page and puts it where `arrange` says. A second tap while it loads does not open it twice. */
 function arrive(address: string, arrange: (page: Page) => readonly Page[]) {
@@ -103,17 +118,15 @@ function arrive(address: string, arrange: (page: Page) => readonly Page[]) {
   if (already) return already
   const arrival = (async () => {
     const page = await prepare(address)
-    const drawn = await draw(page)
-    if (!drawn) return false
-    const { complete } = page!
-    page!.complete = undefined
-    if (complete && (await Promise.race([complete, afterMoment()])) === false) {
-      page!.close()
-      return false
-    }
-    await place(arrange(page!))
-    return true
-  })().finally(() => arriving.delete(address))
+    if (!page) return false
+    const isTapped = !page.route.tab && !page.route.dialog
+    if (isTapped) awaited.add(page)
+    const isComplete = (await draw(page)) && (await arrivesComplete(page))
+    const isWanted = awaited.delete(page) || !isTapped
+    if (isComplete && isWanted) await place(arrange(page))
+    else page.close()
+    return isComplete && isWanted
+  })().finally(() => arriving.get(address) === arrival && arriving.delete(address))
   arriving.set(address, arrival)
   return arrival
 }
@@ -189,7 +202,7 @@ export function pressBack() {
   const loading = currentLoading.value
   // What holds the taps holds the back key too.
   const isHeld = loading?.mask && loading.level > (top?.level ?? 0)
-  if (isOpen && !isHeld && !top?.takesBack()) {
+  if (isOpen && !isHeld && !takeTapBack() && !top?.takesBack()) {
     if (top === screen) leave?.()
     else if (top?.route.dialog) void closeDialog(top)
     else if (stack.value.length > 1 || !top?.route.tab) void goBack()
