@@ -81,7 +81,7 @@ export const wallet: Answers<WalletPaths> = {
     const buyer = store.users.get(purchase?.userId ?? 0)
     if (!me || !purchase || !buyer) refuse('未查询到该笔购买，请联系客服')
     once(store, `store/${purchase.receipt}`, () =>
-      book(store, buyer, 'money', purchase.yuan, { cause: 'topUp', title: '应用商店充值' }),
+      book(store, buyer, 'money', purchase.yuan, { cause: 'storePurchase', title: '应用商店充值' }),
     )
     return null
   },

@@ -9,6 +9,7 @@ export type PayPurpose =
   | 'points'
   /** Money for the balance. */
   | 'topUp'
+  | 'storePurchase'
   /** Of somebody who repairs machines. */
   | 'deposit'
   /** The contact details of a business opportunity. */

@@ -26,6 +26,7 @@ const causes: Record<Cause, [remark: string, icon: string]> = {
   chat: ['与对方在线沟通', coins],
   points: ['余额购买积分', coins],
   topUp: ['充值到余额', wechat],
+  storePurchase: ['充值到余额', wallet],
   conversion: ['余额转换为积分', coins],
   withdrawal: ['从余额提现', payout],
   refund: ['款项已退回', payout],
@@ -65,7 +66,7 @@ export const balanceFilters: Record<BalanceLogFilter, Test> = {
   2: isExpense,
   3: of('introductionFee', 'feeIncome'),
   4: of('commission'),
-  5: of('topUp'),
+  5: of('topUp', 'storePurchase'),
 }
 
 /** Newest first. */
