@@ -9,7 +9,6 @@ export type PayPurpose =
   | 'points'
   /** Money for the balance. */
   | 'topUp'
-  | 'storePurchase'
   /** Of somebody who repairs machines. */
   | 'deposit'
   /** The contact details of a business opportunity. */
@@ -54,6 +53,7 @@ export interface Entry {
   amount: number
   cause:
     | PayPurpose
+    | 'storePurchase'
     | 'welcome'
     | 'signIn'
     | 'task'
