@@ -1,7 +1,17 @@
 import type { BalanceLogEntry } from '@contract'
 import type { Page } from 'playwright-core'
-import { expect, inject, test } from 'vitest'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { createServer } from '../../backend/server'
 import { phone } from './phone'
+
+/** Weeks pass here, and money moves: other tests don't share this backend. */
+let server: Awaited<ReturnType<typeof createServer>>['server']
+let address: string
+beforeAll(async () => {
+  ;({ server } = await createServer())
+  address = await server.listen({ port: 0, host: '127.0.0.1' })
+})
+afterAll(() => server.close())
 
 const open = (page: Page, address: string) => page.evaluate((hash) => (location.hash = hash), `#${address}`)
 /** The page on top. The one below stays laid out. */
@@ -9,7 +19,7 @@ const front = (page: Page) => page.locator('.page:not([hidden])').last()
 const tap = (page: Page, name: string) => front(page).getByRole('button', { name, exact: true }).tap()
 const see = (page: Page, text: string) => front(page).getByText(text).first().waitFor()
 
-const operator = (command: string) => fetch(`${inject('address')}/operator/${command}`, { method: 'POST' })
+const operator = (command: string) => fetch(`${address}/operator/${command}`, { method: 'POST' })
 
 /** The user's latest movements of money. */
 const log = (page: Page) =>
@@ -28,8 +38,8 @@ async function takenJob(page: Page, centre: string, other: string, step: string)
 }
 
 test('a liable boss cancels, the worker disagrees, the platform decides, and the money is right to the cent', async () => {
-  const boss = await phone({ mobile: '13800000001' })
-  const worker = await phone({ mobile: '13800000002' })
+  const boss = await phone({ mobile: '13800000001', address })
+  const worker = await phone({ mobile: '13800000002', address })
 
   await (await takenJob(boss, 'zpJieDanShenQing', '林志强', '取消接单')).tap()
   await see(boss, '牛人已接单成功')
@@ -63,8 +73,8 @@ test('a liable boss cancels, the worker disagrees, the platform decides, and the
 })
 
 test('a worker proves the start of work, mends it, and weeks later the boss has the fee', async () => {
-  const boss = await phone({ mobile: '13800000001' })
-  const worker = await phone({ mobile: '13800000002' })
+  const boss = await phone({ mobile: '13800000001', address })
+  const worker = await phone({ mobile: '13800000002', address })
 
   const job = await takenJob(worker, 'qzJieDanShenQing', '厦门钢筋木工兄弟圈', '上岗认证')
   await job.getByText('上岗认证', { exact: true }).tap()

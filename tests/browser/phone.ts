@@ -15,6 +15,8 @@ interface Owner {
   mobile?: string
   /** A phone fresh from the shop asks the first-run questions. */
   fresh?: true
+  /** A backend of one's own instead of the one that all tests share. */
+  address?: string
 }
 
 const answered = {
@@ -27,8 +29,7 @@ const answered = {
 }
 
 /** Another phone with the app, open on Home. */
-export async function phone({ mobile, fresh }: Owner = {}): Promise<Page> {
-  const address = inject('address')
+export async function phone({ mobile, fresh, address = inject('address') }: Owner = {}): Promise<Page> {
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
     isMobile: true,
