@@ -21,9 +21,14 @@ export function updateUnreadBadge({ data }: WsFrame<'onTotalUnreadMessageCountUp
   const messages = Number(data.chat_data) + Number(data.private_data)
   unread.value = { messages, notices: Number(data.other_data) }
   // The My page shows the counts itself.
-  if (frontPage.value?.path === '/pages/my/index') return
+  if (frontPage.value?.path !== '/pages/my/index') showUnread()
+}
+
+/** Puts the counts on the tab of My. */
+export function showUnread() {
+  const { messages, notices } = unread.value
   if (messages) setTabBarBadge(MY_TAB, messages > 99 ? '99+' : String(messages))
-  else if (unread.value.notices) showTabBarRedDot(MY_TAB)
+  else if (notices) showTabBarRedDot(MY_TAB)
   else removeTabBarBadge(MY_TAB)
 }
 
