@@ -79,12 +79,15 @@ async function finish(address: string, answer: DialogAnswer) {
   }
 }
 
-function createDialog<Options extends DialogOptions>(page: string): DialogService<Options> {
+function createDialog<Options extends DialogOptions>(
+  page: string,
+  defaults?: Pick<RightsOptions, 'isEquity'>,
+): DialogService<Options> {
   const open =
     (type: 'alert' | 'confirm', content: string) =>
     ({ confirm, cancel, leave, key, time, ...texts }: DialogOptions = {}) => {
       if (key && !throttle(key, time)) return false
-      const values = { type, isMaskClose: 0, content, title: '提示', ...texts }
+      const values = { type, isMaskClose: 0, content, title: '提示', ...defaults, ...texts }
       const address = toAddress(page, values)
       waiting.set(address, { confirm, cancel, leave })
       void openPage(page, values).then((opened) => {
@@ -99,8 +102,10 @@ function createDialog<Options extends DialogOptions>(page: string): DialogServic
 export const dialog = createDialog('/components/dialog/dialog')
 /** Before a contact that costs points or a bought right. */
 export const connectDialog = createDialog<RightsOptions>('/components/dialog/connectDialog')
-/** Before something is deleted or left. */
-export const defaultDialog = createDialog<RightsOptions>('/components/dialog/defaultDialog')
+/** Before something is deleted or left: no moment to offer rights. */
+export const defaultDialog = createDialog<RightsOptions>('/components/dialog/defaultDialog', {
+  isEquity: false,
+})
 /** Says what a permission is for before the phone asks. */
 export const dialogPermission = createDialog<PermissionOptions>('/components/dialog/dialogPermission')
 

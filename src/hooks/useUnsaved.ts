@@ -20,7 +20,6 @@ export function useUnsaved(busy: Readonly<Ref<boolean>>, content: () => unknown)
       content: '离开后，刚才填写的内容会丢失',
       confirmText: '离开',
       cancelText: '继续填写',
-      isEquity: false,
       confirm: () => goBack(),
     })
     return true
