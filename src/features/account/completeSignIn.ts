@@ -28,6 +28,13 @@ export type SignInWay = 'oneClick' | 'password' | 'sms' | 'wechat' | 'binding' |
 export const rememberAccount = (user: SessionUser) =>
   storage.set('encryptedList', uniqueBy([...(storage.get('encryptedList') || []), user], 'id'))
 
+/** Takes an account off the list of this device, and answers the rest. */
+export function forgetAccount(forgotten: SessionUser['id']) {
+  const rest = (storage.get('encryptedList') || []).filter(({ id }) => id !== forgotten)
+  storage.set('encryptedList', rest)
+  return rest
+}
+
 /** The app goes on as this user. */
 export function beginSession(user: SessionUser) {
   storage.set('token', user.token)
