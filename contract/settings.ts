@@ -27,3 +27,6 @@ export type SettingName = (typeof settingNames)[number]
 
 /** 0 is off, also as a text. What is missing is on. */
 export type UserSettings = Partial<Record<SettingName, Flag | `${Flag}`>>
+
+export const isSwitchedOn = (settings: UserSettings | null, name: SettingName) =>
+  Number(settings?.[name] ?? 1) !== 0
