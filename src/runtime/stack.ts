@@ -6,6 +6,7 @@ import { recordPages, startHistory } from './history'
 import { loadCode } from './load'
 import { handleError, Page } from './page'
 import type { FindRoute } from './route'
+import { swallowSecondTap } from './secondTap'
 
 /** What is open, bottom to top. */
 const stack = shallowRef<readonly Page[]>([])
@@ -169,7 +170,10 @@ export async function goBack(count = 1) {
 }
 
 /** Closes a dialog, whatever has come since. */
-export const closeDialog = (dialog: Page) => place(stack.value.filter((page) => page !== dialog))
+export function closeDialog(dialog: Page) {
+  swallowSecondTap()
+  return place(stack.value.filter((page) => page !== dialog))
+}
 
 /** Shows a phone's screen over everything until it emits `leave`, and answers what it left with. */
 export const showScreen = (view: Component, props: object) =>
