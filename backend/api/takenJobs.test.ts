@@ -125,6 +125,8 @@ test('the fee reaches the boss when the start is approved and the days are worke
     await ask('/my/get_my_money', {}, people.boss)
     return Number((left()[0]! - before).toFixed(2))
   }
+  const commissions = () => store.commissions.filter(({ orderId }) => orderId === order.id)
+  store.invitations.add({ id: people.worker, inviterId: people.stranger, at: store.now() })
 
   expect((await certify(people.boss)).code).toBe(0)
   expect((await certify(people.worker)).code).toBe(200)
@@ -143,7 +145,9 @@ test('the fee reaches the boss when the start is approved and the days are worke
   expect(await take('worker applies')).toBe(true)
   expect(await gained(4)).toBe(0)
   expect(await take('worker withdraws')).toBe(true)
+  expect(commissions()).toEqual([])
   expect(await gained(0)).toBe(100.05)
   expect(await gained(30)).toBe(100.05)
+  expect(commissions()).toMatchObject([{ cents: 1000 }])
   expect(await take('worker applies')).toBe(false)
 })

@@ -1,3 +1,4 @@
+import { shareFee } from '../distribution/commissions'
 import { notify } from '../notices/notify'
 import { book } from '../purse'
 import type { Store } from '../store'
@@ -17,7 +18,7 @@ export function releaseTime(store: Store, order: Order) {
   return Math.max(worked, certificate.reviewedAt)
 }
 
-/** Hands the bosses the fees whose time has come. */
+/** Hands the bosses the fees whose time has come. The workers' inviters get their share now that no fee can go back. */
 export function releaseFees(store: Store) {
   for (const order of store.orders.all) {
     if (order.releasedAt || (releaseTime(store, order) ?? Infinity) > store.now()) continue
@@ -27,6 +28,7 @@ export function releaseFees(store: Store) {
       title: '介绍费到账',
       about: { type: 'order', id: order.id },
     })
+    shareFee(store, order.workerId, { kind: 'order_zp', cents: order.fee, orderId: order.id })
     notify(store, order.bossId, {
       kind: 'service',
       service: 'pay_service',

@@ -1,7 +1,6 @@
 import { appRules } from '../appRules'
 import { beginRight } from '../boosts/beginning'
 import { circleOf, isMember, join } from '../circles/joining'
-import { shareFee } from '../distribution/commissions'
 import { startCancellation } from '../orders/cancellation'
 import { feePaid } from '../orders/moves'
 import { book } from '../purse'
@@ -13,10 +12,7 @@ type Effect = (store: Store, order: PayOrder) => void
 
 /** What a paid order sets off. An effect that refuses leaves the order unpaid. */
 export const effects: Record<PayPurpose, Effect> = {
-  introductionFee(store, { userId, subjectId: orderId, cents }) {
-    feePaid(store, store.orders.get(orderId)!)
-    shareFee(store, userId, { kind: 'order_zp', cents, orderId })
-  },
+  introductionFee: (store, { subjectId }) => feePaid(store, store.orders.get(subjectId)!),
   cancellationFee: (store, { id, subjectId, wish }) =>
     startCancellation(store, store.orders.get(subjectId)!, 'boss', wish!, id),
   circle(store, { userId, subjectId }) {
