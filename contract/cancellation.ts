@@ -45,6 +45,8 @@ export interface CancelInfo extends FeeSplit {
   application_information_role: 1 | 2
   /** 0 the applicant owes nothing. */
   liability_state: Flag
+  /** 1 because he applied in the first hours. */
+  is_unaccountable_time: Flag
   /** 1 the two didn't agree, so the platform decides. */
   is_platform_intervention: Flag
   /** Seconds left for the review. */

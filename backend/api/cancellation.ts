@@ -29,7 +29,7 @@ const splitView = (order: Order, split: Split): FeeSplit => ({
 const currentStep = { platform: 2, refund: 3, done: 4, refused: 5, withdrawn: 5 } as const
 
 function infoOf({ store, origin }: Call, order: Order, cancellation: Cancellation): CancelInfo {
-  const { id, by, liable, answer, reason, note, pictures, split, endedAt } = cancellation
+  const { id, by, liable, blameless, answer, reason, note, pictures, split, endedAt } = cancellation
   const review = moves.reviewOf(store, cancellation)
   const addresses = (paths: string[]) => paths.map((path) => origin + path)
   return {
@@ -39,6 +39,7 @@ function infoOf({ store, origin }: Call, order: Order, cancellation: Cancellatio
     current_step: review === 'otherSide' ? (by === 'worker' ? 0 : 1) : currentStep[review],
     application_information_role: roles[by],
     liability_state: flag(liable),
+    is_unaccountable_time: flag(!liable && !blameless),
     is_platform_intervention: flag(review === 'platform' && liable && !answer?.agreed),
     examine_remaining_time: moves.reviewTimeLeft(store, cancellation),
     cancellation_completion_time: review === 'done' ? timeText(endedAt!) : '',

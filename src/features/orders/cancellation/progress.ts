@@ -11,7 +11,7 @@ const names = { 1: '老板', 2: '牛人' } as const
 
 /** What a side reads about an application to cancel. */
 export function progressOf({ role_status, cancel_info }: CancellationDetail): Progress {
-  const { current_step, application_information_role: applicant, refusal, liability_state } = cancel_info
+  const { current_step, application_information_role: applicant, refusal } = cancel_info
   const isMine = applicant === role_status
   const other = names[applicant === 1 ? 2 : 1]
   const hasFee = Number(cancel_info.nr_amount) > 0
@@ -30,8 +30,8 @@ export function progressOf({ role_status, cancel_info }: CancellationDetail): Pr
         }
   if (current_step === 2) {
     const consent =
-      liability_state === 0
-        ? `${names[applicant]}无责任取消接单。现由平台直接审核。`
+      cancel_info.liability_state === 0
+        ? `${names[applicant]}${cancel_info.is_unaccountable_time ? '在12小时内，' : ''}无责任取消接单。现由平台直接审核。`
         : `${isMine ? other : '您'}已同意申请，现移交平台审核，请耐心等待。`
     return {
       line: '平台审核中，请耐心等待哟~',
