@@ -1,9 +1,8 @@
 import type { Api, Id, WorkTypeNode } from '@contract'
-import { ref } from 'vue'
+import { ref, shallowRef } from 'vue'
 import { apiPost } from '@/request/api'
 import { attempt } from '@/runtime/attempt'
 import { onLoad } from '@/runtime/page'
-import { onSecondChance } from '@/runtime/secondChance'
 import { asList } from '@/tool'
 
 /** `type`: 1 work types, 2 equipment, 3 maintenance. */
@@ -12,13 +11,16 @@ export async function getWorkList(work_id: Id = 0, type: Api['/tool/get_work_lis
   return code === 200 ? asList(data) : undefined
 }
 
-/** The whole tree, for the chooser of a page. What a bad network has held up comes later. */
+/** The whole tree, for the chooser of a page. */
 export function useWorkTree(type?: Parameters<typeof getWorkList>[1]) {
   const tree = ref<WorkTypeNode[]>([])
-  const load = () => attempt(async () => (tree.value = (await getWorkList(0, type)) ?? []))
+  const failed = shallowRef(false)
+  async function load() {
+    tree.value = (await attempt(() => getWorkList(0, type))) ?? []
+    failed.value = !tree.value.length
+  }
   onLoad(load)
-  onSecondChance(() => tree.value.length || load())
-  return tree
+  return { tree, failed, load }
 }
 
 export async function getTag(group = 'zp') {

@@ -2,6 +2,7 @@ import type { Id } from '@contract'
 import type { CancelApplication } from '@contract/paths/cancellation'
 import { apiPost } from '@/request/api'
 import { ask } from '@/request/ask'
+import { isEmptyValue } from '@/tool'
 import { orderResult, resultOfPayment } from './results'
 import type { Due, PaymentSettings } from './usePayment'
 
@@ -24,7 +25,7 @@ export const introductionFee = (order_people_id: Id): PaymentSettings => ({
 
 async function orderDue(order_id: Id, yuan: string) {
   const wallet = await ask('/order/getOrderInfoByOrderId', { order_id })
-  return wallet && { id: order_id, yuan, wallet }
+  if (wallet && !isEmptyValue(wallet)) return { id: order_id, yuan, wallet }
 }
 
 export const pointsPurchase = (order_id: Id, yuan: string): PaymentSettings => ({
