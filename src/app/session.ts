@@ -6,6 +6,7 @@ import { storage } from '@/runtime/storage'
 import { apiPost } from '@/request/api'
 import { globalData } from './globalData'
 import { unread, unwatchUnreadCount, watchUnreadCount } from './unread'
+import { loadCode } from '@/runtime/load'
 
 declare global {
   interface AppEvents {
@@ -42,7 +43,7 @@ export const isLocating = shallowRef(!!storage.get('hasAgreedPermissionLocation'
 async function getUserLocation() {
   isLocating.value = true
   try {
-    const { getPosition } = await import('@/phone/location')
+    const { getPosition } = await loadCode(() => import('@/phone/location'))
     const position = await getPosition()
     storage.set('userLatLng', position)
     globalData.userLatLng = position
@@ -57,7 +58,7 @@ async function getUserLocation() {
 
 /** Connects the chat anew, as the user that is signed in now. */
 export async function startImChat() {
-  const { MyImChat } = await import('@/request/myImChat')
+  const { MyImChat } = await loadCode(() => import('@/request/myImChat'))
   MyImChat.destroy()
   globalData.MyImChat = MyImChat.getInstance(globalData.webSocket_url, HEARTBEAT)
   MyImChat.on('onSystemEmergencyMessage', handleKickMessage)
@@ -82,7 +83,7 @@ export async function handleKickMessage({ data }: Pick<WsFrame<'onSystemEmergenc
   storage.set('token', '')
   emit('refresh', 'ok')
   apiPost('/user/kickingInfoRead', { token, 'device-type': 'app' }).catch(() => {})
-  const { dialog } = await import('./dialog')
+  const { dialog } = await loadCode(() => import('./dialog'))
   dialog.confirm({
     title: '账号退出提醒',
     content: msg,

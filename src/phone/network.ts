@@ -1,4 +1,6 @@
-const load = () => import('@capacitor/network')
+import { loadCode } from '@/runtime/load'
+
+const load = () => loadCode(() => import('@capacitor/network'))
 
 export async function isConnected() {
   const { Network } = await load()

@@ -1,6 +1,8 @@
+import { loadCode } from '@/runtime/load'
+
 const queries = {
   async location() {
-    const { Geolocation } = await import('@capacitor/geolocation')
+    const { Geolocation } = await loadCode(() => import('@capacitor/geolocation'))
     return (await Geolocation.checkPermissions()).location
   },
   async record() {

@@ -6,6 +6,7 @@ import { toast } from '@/runtime/feedback'
 import { onEvent, onShow, onUnload, usePage } from '@/runtime/page'
 import { frontPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
+import { isEmptyValue } from '@/tool'
 import type { ChatKind } from './kinds'
 import { confirmSent, queueMessage, sendMessage, unsentTo } from './outbox'
 import { createTimeline } from './timeline'
@@ -115,7 +116,7 @@ export function useConversation(kind: ChatKind) {
   async function loadProfile() {
     if (chat.profile) return chat.profile
     const { code, msg, data } = await apiPost('/chat/get_chat_user_profile', { to_user_id: conversationID })
-    if (code === 200) return (chat.profile = data)
+    if (code === 200) return isEmptyValue(data) ? undefined : (chat.profile = data)
     chat.refusal = msg
   }
 

@@ -6,6 +6,7 @@ import { openReport } from '@/features/reports/report'
 import { usePage } from '@/runtime/page'
 import { storage } from '@/runtime/storage'
 import { useDetail } from '@/hooks/useDetail'
+import { loadCode } from '@/runtime/load'
 
 function reportSubject({ zp_infos: [job], ...posting }: JobPostingDetail) {
   return {
@@ -33,7 +34,7 @@ export function usePosting() {
     isOpen: computed(() => posting.value?.is_delete == 0 && posting.value.is_release == 1),
     isOwn: computed(() => posting.value?.user_id == (storage.get('userInfo') || undefined)?.id),
     async call(type: 'zp' | 'gyq_zp', asks?: Parameters<typeof callOwner>[3]) {
-      const { callOwner } = await import('@/features/contact/contact')
+      const { callOwner } = await loadCode(() => import('@/features/contact/contact'))
       const { users, ...post } = posting.value!
       return callOwner(
         { ...post, mobile: users.mobile },
@@ -45,7 +46,7 @@ export function usePosting() {
       )
     },
     async chat() {
-      const { chatWithOwner } = await import('@/features/contact/contact')
+      const { chatWithOwner } = await loadCode(() => import('@/features/contact/contact'))
       return chatWithOwner(posting.value!, posting.value!.list_type)
     },
     report: (check?: Parameters<typeof openReport>[1]) => openReport(reportSubject(posting.value!), check),

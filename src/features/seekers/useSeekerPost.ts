@@ -4,6 +4,7 @@ import { openReport } from '@/features/reports/report'
 import { onShow, usePage } from '@/runtime/page'
 import { storage } from '@/runtime/storage'
 import { useDetail } from '@/hooks/useDetail'
+import { loadCode } from '@/runtime/load'
 
 /** The job-seeker post that the page was opened with, and what its readers can do. */
 export function useSeekerPost() {
@@ -18,14 +19,14 @@ export function useSeekerPost() {
     change,
     isOwn,
     async call() {
-      const { callOwner } = await import('@/features/contact/contact')
+      const { callOwner } = await loadCode(() => import('@/features/contact/contact'))
       const { user_info, ...rest } = post.value!
       return callOwner({ ...rest, mobile: user_info.mobile }, 'qz', (mobile) =>
         change({ is_show_mobile: 1, user_info: { ...user_info, mobile } }),
       )
     },
     async chat() {
-      const { chatWithOwner } = await import('@/features/contact/contact')
+      const { chatWithOwner } = await loadCode(() => import('@/features/contact/contact'))
       return chatWithOwner(post.value!, 2)
     },
     report() {

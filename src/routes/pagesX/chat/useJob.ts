@@ -9,6 +9,7 @@ import { toast } from '@/runtime/feedback'
 import { onUnload, usePage } from '@/runtime/page'
 import { openPage } from '@/runtime/stack'
 import { useAction } from '@/runtime/useAction'
+import { isEmptyValue } from '@/tool'
 
 interface Subject {
   list_id: Id
@@ -36,6 +37,7 @@ export function useJob(chat: Conversation) {
       ...sharing,
     })
     if (code !== 200) return msg
+    if (isEmptyValue(data)) return
     if (!job.context || job.context.list_id !== data.list_id) job.hint = true
     job.context = data
     if (data.is_send_job !== 1) return
