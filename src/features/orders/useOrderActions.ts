@@ -2,7 +2,7 @@ import type { Api, CancelReason, Id, OrderPosting, OrderTerms } from '@contract'
 import { shallowReactive } from 'vue'
 import { dialog } from '@/app/dialog'
 import { apiPost } from '@/request/api'
-import { ask } from '@/request/ask'
+import { ask, askList } from '@/request/ask'
 import { toast } from '@/runtime/feedback'
 import { useAction } from '@/runtime/useAction'
 import { openCancelForm, payFee } from './openOrder'
@@ -87,7 +87,7 @@ export function useOrderActions(
         const type = await ask('/order/get_order_cancel_type', { order_people_id })
         if (!type) return changed()
         if (type.cancel_type === 1) return openCancelForm(order, role)
-        const reasons = await ask('/order/get_disposition')
+        const reasons = await askList('/order/get_disposition')
         if (reasons) actions.cancelling = { order, role, reasons }
       }),
     confirmCancel({ id, name }: CancelReason) {
