@@ -69,6 +69,7 @@ export async function startImChat() {
 export async function leaveSession() {
   storage.remove('token')
   storage.remove('userInfo')
+  globalData.userInfo = ''
   unwatchUnreadCount()
   unread.value = { messages: 0, notices: 0 }
   await switchTab('/pages/my/index')

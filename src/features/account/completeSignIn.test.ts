@@ -1,5 +1,6 @@
 import type { SessionUser } from '@contract'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { globalData } from '@/app/globalData'
 import { storage } from '@/runtime/storage'
 import { completeSignIn, type SignInWay } from './completeSignIn'
 
@@ -46,4 +47,10 @@ test.each<[SignInWay, road: [string, ...unknown[]][]]>([
   await signIn(user(1, { is_users: 1 }), way)
   expect(taken()).toEqual([['switchTab', '/pages/index/index']])
   expect(storage.get('newUserLayerOverlay')).toBe(true)
+})
+
+test("nobody goes on with what somebody else's session left open", async () => {
+  globalData.userInfo = user(1)
+  await signIn(user(2), 'oneClick')
+  expect(road.switchTab).toHaveBeenCalledExactlyOnceWith('/pages/index/index')
 })

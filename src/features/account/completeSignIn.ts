@@ -1,4 +1,5 @@
 import type { SessionUser } from '@contract'
+import { globalData } from '@/app/globalData'
 import { startImChat, syncLoginState } from '@/app/session'
 import { emit } from '@/runtime/events'
 import { toast } from '@/runtime/feedback'
@@ -50,21 +51,23 @@ export function beginSession(user: SessionUser) {
 /** What every way of signing in ends with. */
 export async function completeSignIn(user: SessionUser, way: SignInWay) {
   const isNew = user.is_users === 1
+  const earlier = globalData.userInfo
+  // What somebody else had open and typed is not this user's.
+  const begins = isNew || way === 'added' || (earlier !== '' && earlier.id !== user.id)
   if (way === 'binding') toast('手机号绑定成功', 2000)
   storage.remove('inviteID')
   if (isNew) storage.set('newUserLayerOverlay', true)
   beginSession(user)
   if (way === 'oneClick') emit('refresh', 'ok')
-  await leave(way, isNew)
+  await leave(way, begins)
 }
 
 /**
- * A new user and an added account start on the Home tab. Anybody else leaves the sign-in page and what a visitor saw under it; a page whose
- * session had ended stays.
+ * Who begins here starts on the Home tab. Anybody else leaves the sign-in page and what a visitor saw under it; a page
+ * whose session had ended stays.
  */
-async function leave(way: SignInWay, isNew: boolean) {
+async function leave(way: SignInWay, begins: boolean) {
   const page = topPage()
-  const begins = isNew || way === 'added'
   if (way === 'binding') await wait(2000)
   else if (begins) await wait(200)
   // Meanwhile an invitation may have led the user on.
