@@ -12,6 +12,7 @@ import type { User } from '../records'
 import { kickOf } from '../live'
 import { endSessions, sessionOf, signIn } from '../session'
 import { checkSms } from '../sms'
+import { once } from '../wallet/once'
 import { readMobile, sessionUser, signIns, userOf } from './signIn'
 
 /** Sets the password of whoever holds the phone that the SMS code went to. */
@@ -82,8 +83,9 @@ export const account: Answers<AccountPaths> = {
     return user ? sessionUser(user, session.token) : refuse('该账号的登录已失效，请重新登录')
   },
   '/user/get_info': (_body, { me }) => ({ mobile: me.mobile }),
-  '/user/deactivate'(_body, { store, me }) {
-    leave(store, me)
+  '/user/deactivate'(_body, call) {
+    // After a lost answer the app asks again, with a token that has ended.
+    once(call.store, `leaving/${call.token}`, () => leave(call.store, call.me))
     return null
   },
 

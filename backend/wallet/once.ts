@@ -1,7 +1,7 @@
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 
-/** Runs a step that moves money. A request that arrives again, as after a lost answer, finds it done. */
+/** Runs a step that must not happen twice, such as moving money. A request that arrives again, as after a lost answer, finds it done. */
 export function once(store: Store, key: string, step: () => void) {
   if (store.settled.find((settled) => settled.key === key)) return
   step()
