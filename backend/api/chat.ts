@@ -19,7 +19,6 @@ import { refuse } from '../refusal'
 import type { Store } from '../store'
 import { isUnlocked } from '../unlocks'
 import { phrases } from './phrases'
-import { findUser } from '../users'
 
 const fullPage = 15
 
@@ -98,11 +97,12 @@ export const chat: Answers<ChatPaths> = {
   },
 
   '/chat/get_chat_user_profile': ({ to_user_id }, { store, me }) => {
-    const peer = findUser(store, readPeer(to_user_id)) ?? refuse('对方已注销账号，不能再发消息')
-    return {
+    const peer = store.users.get(readPeer(to_user_id)) ?? refuse('用户不存在')
+    const profile = {
       user: { id: me.id, real_name: me.realName, nickname: me.nickname, avatar: me.avatar },
       to_user: { id: peer.id, real_name: peer.realName || peer.nickname, avatar: peer.avatar },
     }
+    return peer.left ? refuse('对方已注销账号，不能再发消息', 0, profile) : profile
   },
   '/chat/get_conversation_list': (_body, { store, me }) => conversations(store, me.id),
   '/chat/get_message_list': history('C2C'),

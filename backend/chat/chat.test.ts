@@ -66,6 +66,10 @@ test('a message is taken once, in its sender’s own name, and only by those who
   const asStranger = await stranger!.ask('/chat/get_message_list', { conversationID: boss!.id, page: 15 })
   expect(asStranger.messageList).toEqual([])
 
+  // However long it is.
+  worker!.say(boss!.id, '我会木工'.repeat(2000), 'long')
+  await boss!.heard('onMessageReceived', ([message]: [ChatMessage]) => message.ID === 'long')
+
   // Reading and answering reach the other side. The one who answers pays nothing.
   boss!.send({ conversationType: 'MESSAGE_READ', readType: 'C2C', to: worker!.id })
   await worker!.heard('onReadAlready')
@@ -76,6 +80,18 @@ test('a message is taken once, in its sender’s own name, and only by those who
   )
   const post_ = store.seekerPosts.find(({ userId }) => userId === worker!.id)!
   expect(await boss!.code('/tool/get_chat', { list_id: post_.id, list_type: 2 })).toBe(200)
+})
+
+test('who has left is named as such, and takes no more messages', async () => {
+  const [boss, worker] = await Promise.all(['13800000001', '13800000012'].map(phone))
+  expect(await worker!.code('/user/deactivate')).toBe(200)
+  expect(await boss!.code('/chat/get_chat_user_profile', { to_user_id: worker!.id })).not.toBe(200)
+  boss!.say(worker!.id, '还在吗', 'late')
+  const open = store.postings.find(({ userId, state }) => userId === boss!.id && state === 1)!
+  const invitation = { list_id: open.id, list_type: 1, initia_type: 1, to_user_id: worker!.id }
+  expect(await boss!.code('/chat/order_taking', invitation)).not.toBe(200)
+  const { messageList } = await boss!.ask('/chat/get_message_list', { conversationID: worker!.id, page: 15 })
+  expect(textsOf(messageList)).toEqual(['老板，工资是日结吗？'])
 })
 
 test('a phone can’t write what only the backend knows to be true', async () => {

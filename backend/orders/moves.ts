@@ -8,6 +8,7 @@ import { askForFee, paymentOf } from './fee'
 import { tellMove, tellPaid, tellStart, tellTerms } from './notices'
 import type { Order, OrderStep, Side } from './records'
 import { hasFailed, numbers, stepOf } from './steps'
+import { findUser } from '../users'
 
 const HOUR = 3_600_000
 /** How long an answer may take. */
@@ -45,6 +46,7 @@ function expectStep(store: Store, order: Order, allowed: boolean, ...steps: Orde
 export function startOrder(store: Store, posting: Posting, workerId: number, from: Side) {
   const bossId = posting.userId
   if (workerId === bossId) refuse('不能接自己发布的职位')
+  if (!findUser(store, workerId)) refuse('对方已注销账号')
   if (!isOpen(posting)) refuse('该职位已关闭')
   const earlier = store.orders.filter(
     (order) => order.postingId === posting.id && order.workerId === workerId,

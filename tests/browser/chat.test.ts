@@ -51,6 +51,9 @@ test('a boss and a worker settle a job without leaving the chat, and a broken ne
   network.cut()
   await say(worker, '明天一早就到')
   await worker.getByText('发送中').waitFor()
+  // The app begins anew meanwhile.
+  await worker.reload()
+  await worker.getByText('发送中').waitFor()
   await say(boss, '到了打电话给我')
   await network.mend()
   await worker.getByText('到了打电话给我').waitFor()

@@ -3,8 +3,27 @@ import { MyImChat } from '@/request/myImChat'
 import { on, once } from '@/runtime/events'
 import { storage } from '@/runtime/storage'
 
-/** The user's own messages that the backend has not confirmed, by their ids. */
-const waiting = new Map<string, ChatMessage>()
+declare global {
+  interface AppStorage {
+    /** What waits to be sent outlives the app. */
+    unsentMessages: ChatMessage[]
+  }
+}
+
+const DAY = 86_400
+
+/** The user's own messages that the backend has not confirmed, by their ids. What is older than a day is no news. */
+const waiting = new Map(
+  (storage.get('unsentMessages') || [])
+    .filter(({ time }) => Date.now() / 1000 - Number(time) < DAY)
+    .map((message) => [message.ID, message]),
+)
+const keep = () => storage.set('unsentMessages', [...waiting.values()])
+
+function add(message: ChatMessage) {
+  waiting.set(message.ID, message)
+  keep()
+}
 
 /** Somewhat longer than a broken connection takes to come back. */
 const PATIENCE = 4000
@@ -25,13 +44,13 @@ export async function sendMessage(message: ChatMessage) {
     if (await reconnected()) return MyImChat.sendMessage(message)
     throw failure
   })
-  waiting.set(message.ID, message)
+  add(message)
   return sent
 }
 
 /** Lets a message go out as soon as there is a connection, at best now. */
 export function queueMessage(message: ChatMessage) {
-  waiting.set(message.ID, message)
+  add(message)
   MyImChat.sendMessage(message).catch(() => {})
   return message
 }
@@ -51,11 +70,15 @@ export const unsentTo = (conversationID: string) =>
 
 /** These stand in the backend's books. */
 export function confirmSent(messages: readonly (ChatMessage | FeeNotice)[]) {
-  for (const message of messages) if ('ID' in message) waiting.delete(message.ID)
+  const known = messages.filter((message) => 'ID' in message && waiting.delete(message.ID))
+  if (known.length > 0) keep()
 }
 
 MyImChat.on('onMessageReceived', ({ data }) => confirmSent(data))
 MyImChat.on('onMessageSameRoleReceived', ({ data }) => confirmSent(data))
-on('chat-connected', () => {
-  for (const message of unsent()) MyImChat.sendMessage(message).catch(console.error)
-})
+
+function sendAgain() {
+  for (const message of unsent()) MyImChat.sendMessage(message).catch(() => {})
+}
+on('chat-connected', sendAgain)
+sendAgain()

@@ -2,6 +2,7 @@ import { inject, provide, shallowReactive, type InjectionKey } from 'vue'
 import type { ChatMessage, ChatProfile, ChatTip, FeeNotice, WsFrame } from '@contract'
 import { apiPost } from '@/request/api'
 import { MyImChat } from '@/request/myImChat'
+import { emit } from '@/runtime/events'
 import { toast } from '@/runtime/feedback'
 import { onEvent, onShow, onUnload, usePage } from '@/runtime/page'
 import { frontPage } from '@/runtime/stack'
@@ -108,6 +109,10 @@ export function useConversation(kind: ChatKind) {
     void catchUp().catch(console.error)
     void loadProfile().catch(console.error)
   })
+  onEvent('login_before', () => {
+    const user = storage.get('userInfo') || undefined
+    if (chat.profile && user?.id != chat.profile.user.id) chat.refusal = '您已切换账号，请重新打开聊天'
+  })
   onShow(() => {
     tellRead()
     if (chat.isOpen) chat.news++
@@ -116,8 +121,9 @@ export function useConversation(kind: ChatKind) {
   async function loadProfile() {
     if (chat.profile) return chat.profile
     const { code, msg, data } = await apiPost('/chat/get_chat_user_profile', { to_user_id: conversationID })
-    if (code === 200) return isEmptyValue(data) ? undefined : (chat.profile = data)
-    chat.refusal = msg
+    if (code !== 200) chat.refusal = msg
+    // Who has left still has a face here.
+    return isEmptyValue(data) ? undefined : (chat.profile = data)
   }
 
   const options = { conversationType: kind.type, to: peerId }
@@ -140,6 +146,11 @@ export function useConversation(kind: ChatKind) {
     loadOlder,
     /** Answers whether the text is on its way. If not, the user was told and keeps it. */
     async sendText(text: string, isResumeTips = false) {
+      // The session may have ended while he wrote: he signs in over the page and goes on.
+      if (!storage.get('token')) {
+        emit('LoginAuthPop', true)
+        return false
+      }
       const profile = await loadProfile()
       if (!profile) return false
       const message = MyImChat.createTextMessage(
