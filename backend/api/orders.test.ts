@@ -74,13 +74,14 @@ test.each<[by: 'boss' | 'worker', isFee: 0 | 1, turns: (Turn | `!${Turn}`)[], Or
   expect(data.total_order_status).toBe(numbers[end].page)
 })
 
-test('the backend works out the fee, and takes no date of the past', async () => {
+test('the backend works out the fee, and takes neither a date of the past nor less than 10 yuan', async () => {
   const order = await start('worker', 1)
-  const terms = { order_people_id: order.id, wages: '350.55', fee_ceil: 10, fee: '0.01' }
-  const confirm = (entry_time: string) =>
-    ask('/chat/confirm_starting_time_and_fee', { ...terms, entry_time }, 'boss')
+  const terms = { order_people_id: order.id, fee_ceil: 10, fee: '0.01' }
+  const confirm = (entry_time: string, wages = '350.55') =>
+    ask('/chat/confirm_starting_time_and_fee', { ...terms, wages, entry_time }, 'boss')
   expect((await confirm('2020-01-01')).code).not.toBe(200)
   expect((await confirm('2020-02-31')).code).not.toBe(200)
+  expect((await confirm(tomorrow(), '99.9')).msg).toBe('设置介绍费不能少于10')
   expect((await confirm(tomorrow())).code).toBe(200)
   const { data } = await ask('/order/get_order_details', { order_people_id: order.id }, 'worker')
   expect(data).toMatchObject({ fee: '35.06', order_pay_status: 10, role_status: 2, mobile: '' })

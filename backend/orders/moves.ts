@@ -13,6 +13,8 @@ import { findUser } from '../users'
 const HOUR = 3_600_000
 /** How long an answer may take. */
 const ANSWER_TIME = 2 * HOUR
+/** In cents, for a fee that is a share of the wages. */
+const LEAST_SHARE = 1000
 
 /** Why a step can't be taken, by where the order stands. */
 export const reasons: Record<OrderStep, string> = {
@@ -147,7 +149,8 @@ function feeOf(order: Order, { wages, fee, feePercent }: Terms) {
   if (order.feeType === 1) return fee > 0 ? { fee, feePercent: 0 } : refuse('请输入介绍费')
   if (!(feePercent > 0 && feePercent <= 100)) refuse('请输入正确的介绍费比例')
   if (!(wages > 0)) refuse('请输入工资金额')
-  return { fee: Math.round((wages * feePercent) / 100), feePercent }
+  const share = Math.round((wages * feePercent) / 100)
+  return share < LEAST_SHARE ? refuse('设置介绍费不能少于10') : { fee: share, feePercent }
 }
 
 /** The boss sets when work begins and what the fee is. That is also his yes to an application that waits. */
