@@ -1,12 +1,18 @@
 import { successCode, type Api } from '@contract'
 import { toast } from '@/runtime/feedback'
-import { asList } from '@/tool'
+import { asList, isEmptyValue } from '@/tool'
 import { apiPost, type Body } from './api'
 
-/** The data of a successful answer. A refusal is shown to the user and gives nothing. */
+const isEmptyRecord = (data: unknown) =>
+  typeof data === 'object' && !Array.isArray(data) && isEmptyValue(data)
+
+/**
+ * The data of a successful answer, null where a backend has sent a record without fields. A refusal is shown to the
+ * user and gives nothing.
+ */
 export async function ask<P extends keyof Api>(url: P, ...body: Body<P>) {
   const { code, msg, data } = await apiPost(url, ...body)
-  if (code === successCode(url)) return data
+  if (code === successCode(url)) return (isEmptyRecord(data) ? null : data) as typeof data
   toast(msg, 3000)
 }
 
