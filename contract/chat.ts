@@ -111,7 +111,6 @@ export interface ChatInitJob extends ChatButtons {
   is_share_the_popover: 0 | 1 | 2
   zp_same_list_id: number
   zp_same_list_type: number
-  gyq_id: number
 }
 
 /** The posting or the worker that a card in the chat shows. */

@@ -51,7 +51,6 @@ export function jobContext(store: Store, room: Room, named?: Subject): ChatInitJ
     is_share_the_popover: subject && subject.listType !== 2 ? 0 : suiting ? 2 : 1,
     zp_same_list_id: suiting?.id ?? 0,
     zp_same_list_type: suiting ? subjectOf(suiting).listType : 0,
-    gyq_id: subject?.listType === 5 ? (store.postings.get(subject.listId)!.circleIds[0] ?? 0) : 0,
   }
 }
 

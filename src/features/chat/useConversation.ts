@@ -109,10 +109,6 @@ export function useConversation(kind: ChatKind) {
     void catchUp().catch(console.error)
     void loadProfile().catch(console.error)
   })
-  onEvent('login_before', () => {
-    const user = storage.get('userInfo') || undefined
-    if (chat.profile && user?.id != chat.profile.user.id) chat.refusal = '您已切换账号，请重新打开聊天'
-  })
   onShow(() => {
     tellRead()
     if (chat.isOpen) chat.news++
