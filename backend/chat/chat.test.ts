@@ -107,7 +107,13 @@ test('a phone can’t write what only the backend knows to be true', async () =>
 
 test('a resume is handed over only with its owner’s will', async () => {
   const [boss, worker] = await Promise.all(['13800000001', '13800000002'].map(phone))
+  const unread = () => worker!.ask('/chat/get_unread_message_size')
+  const before = await unread()
+  boss!.say(worker!.id, '方便发一份您的简历过来吗？', 'phrase', { isResumeTips: true })
+  await boss!.heard('onMessageReceived', ([message]: [ChatMessage]) => message.ID === 'phrase')
   const { resume_id } = await boss!.ask('/chat/chat_resume_record_application', { to_user_id: worker!.id })
+  // Of all this the worker sees one card.
+  expect(await unread()).toBe(before + 1)
   expect(await boss!.code('/chat/chat_resume_record_operation', { resume_id, status: 1 })).not.toBe(200)
   expect(await worker!.code('/chat/chat_resume_record_operation', { resume_id, status: 1 })).toBe(200)
   const { messageList } = await boss!.ask('/chat/get_message_list', { conversationID: worker!.id, page: 3 })

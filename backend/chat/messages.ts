@@ -48,7 +48,9 @@ export function postTip(store: Store, room: Room, fromId: number, tip: ChatTip, 
   if (tip.tipType === 'orderTaking' || tip.tipType === 'orderInvitation')
     room.subject = { listType: tip.data.list_type === 5 ? 5 : 1, listId: Number(tip.data.list_id) }
   const payload = { data: tip, extension: tip, description }
-  return postMessage(store, room, fromId, { type: 'TIMCustomElem', payload }).ID
+  // Only its writer sees this one.
+  const isRedDot = tip.tipType !== 'topResumeRequestType'
+  return postMessage(store, room, fromId, { type: 'TIMCustomElem', payload, isRedDot }).ID
 }
 
 /** A message as a member of its room sees it. */
