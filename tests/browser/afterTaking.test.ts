@@ -1,8 +1,7 @@
-import type { BalanceLogEntry } from '@contract'
 import type { Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { createServer } from '../../backend/server'
-import { phone } from './phone'
+import { addPictures, ask, front, open, operator, phone } from './phone'
 
 /** Weeks pass here, and money moves: other tests don't share this backend. */
 let server: Awaited<ReturnType<typeof createServer>>['server']
@@ -13,22 +12,12 @@ beforeAll(async () => {
 })
 afterAll(() => server.close())
 
-const open = (page: Page, address: string) => page.evaluate((hash) => (location.hash = hash), `#${address}`)
-/** The page on top. The one below stays laid out. */
-const front = (page: Page) => page.locator('.page:not([hidden])').last()
 const tap = (page: Page, name: string) => front(page).getByRole('button', { name, exact: true }).tap()
 const see = (page: Page, text: string) => front(page).getByText(text).first().waitFor()
 
-const operator = (command: string) => fetch(`${address}/operator/${command}`, { method: 'POST' })
-
 /** The user's latest movements of money. */
-const log = (page: Page) =>
-  page.evaluate(async () => {
-    const headers = { 'Content-Type': 'application/json', token: JSON.parse(localStorage.token) as string }
-    const reply = await fetch('/api/my/money_log', { method: 'POST', headers, body: '{"page_limit":10}' })
-    const { data } = (await reply.json()) as { data: BalanceLogEntry[] }
-    return data.map(({ memo, yum_money }) => `${memo} ${yum_money}`)
-  })
+const log = async (page: Page) =>
+  (await ask(page, '/my/money_log', { page_limit: 10 })).map(({ memo, yum_money }) => `${memo} ${yum_money}`)
 
 /** The card of a taken job of the two that still waits for a step, in somebody's order centre. */
 async function takenJob(page: Page, centre: string, other: string, step: string) {
@@ -63,8 +52,8 @@ test('a liable boss cancels, the worker disagrees, the platform decides, and the
   await tap(worker, '确定')
   await worker.getByText('您已拒绝取消接单').waitFor()
 
-  await operator(`cancellation/${cancelId}/pass`)
-  await operator(`cancellation/${cancelId}/refund`)
+  await operator(`cancellation/${cancelId}/pass`, address)
+  await operator(`cancellation/${cancelId}/refund`, address)
   await boss.reload()
   await see(boss, '您已成功取消接单')
   await see(boss, '已经买好车票')
@@ -80,12 +69,7 @@ test('a worker proves the start of work, mends it, and weeks later the boss has 
   await job.getByText('上岗认证', { exact: true }).tap()
   await front(worker).getByText('请选择工作地址').tap()
   await worker.getByRole('dialog', { name: '选择位置' }).getByText('确定').tap()
-  const chooser = worker.waitForEvent('filechooser')
-  await tap(worker, '添加图片')
-  const photos = ['1.png', '2.png', '3.png']
-  await (
-    await chooser
-  ).setFiles(photos.map((name) => ({ name, mimeType: 'image/png', buffer: Buffer.of(0) })))
+  await addPictures(worker, '1.png', '2.png', '3.png')
   await tap(worker, '提交审核')
   await see(worker, '等待招聘者审核')
 
@@ -109,6 +93,6 @@ test('a worker proves the start of work, mends it, and weeks later the boss has 
   await tap(boss, '确认上岗')
   await see(boss, '您已完成审核')
   expect(await log(boss)).not.toContain('介绍费到账 +60.00')
-  await operator('clock/40d')
+  await operator('clock/40d', address)
   expect(await log(boss)).toContain('介绍费到账 +60.00')
 })

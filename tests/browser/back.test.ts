@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { phone } from './phone'
+import { open, phone } from './phone'
 
 test('the back key closes what lies on top, one layer at a time', async () => {
   const worker = await phone({ mobile: '13800000014' })
@@ -37,13 +37,12 @@ test('the back key closes what lies on top, one layer at a time', async () => {
 test('who leaves a form is asked before what they wrote is lost', async () => {
   const worker = await phone({ mobile: '13800000014' })
   const name = worker.getByPlaceholder('请输入您的姓名')
-  const open = () => worker.evaluate(() => (location.hash = '#/pagesM/geRenXinXi'))
-  await open()
+  await open(worker, '/pagesM/geRenXinXi')
   await name.waitFor()
   await worker.goBack()
   await name.waitFor({ state: 'detached' })
 
-  await open()
+  await open(worker, '/pagesM/geRenXinXi')
   await name.fill('江大河')
   await worker.goBack()
   await worker.getByText('继续填写').tap()

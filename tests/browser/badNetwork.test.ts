@@ -1,25 +1,19 @@
 import { expect, test } from 'vitest'
-import { phone } from './phone'
+import { addPictures, open, phone, shown, signIn } from './phone'
 
 test('whose session ends while he writes a report signs in and sends it', async () => {
   const page = await phone({ mobile: '13800000002' })
-  await page.evaluate(() => (location.hash = '#/utils/gongChengJuBao?name=王老板'))
+  await open(page, '/utils/gongChengJuBao?name=王老板')
   const description = page.getByPlaceholder('提供更多信息有助于举报被快速处理~')
   await description.fill('工资没有按时发放')
   await page.evaluate(() => localStorage.setItem('token', '"ended"'))
 
-  const chooser = page.waitForEvent('filechooser')
-  await page.getByLabel('添加图片').tap()
-  await (await chooser).setFiles({ name: 'proof.png', mimeType: 'image/png', buffer: Buffer.of(0) })
+  await addPictures(page, 'proof.png')
   await page.getByText('其他手机号登录').tap()
-  await page.getByRole('tab', { name: '密码登录' }).tap()
-  await page.getByPlaceholder('手机号').locator('visible=true').fill('13800000002')
-  await page.getByPlaceholder('输入密码').fill('zentrovi1')
-  await page.getByText('登录', { exact: true }).locator('visible=true').tap()
-  await page.getByText('同意并登录').tap()
+  await signIn(page, '13800000002', '密码')
 
   expect(await description.inputValue()).toBe('工资没有按时发放')
-  await page.getByText('提交', { exact: true }).locator('visible=true').tap()
+  await shown(page, '提交').tap()
   await page.getByText('举报成功').waitFor()
 })
 

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest'
-import { phone } from './phone'
+import { open, phone, shown } from './phone'
 
 test('a boss buys a top placement, and a worker sees that posting first', async () => {
   const page = await phone({ mobile: '13800000001' })
-  const show = (text: string) => page.getByText(text, { exact: true }).locator('visible=true')
-  await page.evaluate(() => (location.hash = '#/pagesUtils/waiguaUtils'))
+  const show = (text: string) => shown(page, text)
+  await open(page, '/pagesUtils/waiguaUtils')
   await show('马上置顶').tap()
 
   await show('换岗位').tap()

@@ -1,6 +1,6 @@
 import type { Page, WebSocketRoute } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { phone } from './phone'
+import { open, phone, shown } from './phone'
 
 /** Lets the connection of a phone swallow what it is given, as one does whose network is gone. */
 async function weaken(page: Page) {
@@ -24,7 +24,7 @@ async function weaken(page: Page) {
 
 async function say(page: Page, text: string) {
   await page.getByPlaceholder('新消息').locator('visible=true').fill(text)
-  await page.getByText('发送', { exact: true }).locator('visible=true').tap()
+  await shown(page, '发送').tap()
 }
 
 test('a boss and a worker settle a job without leaving the chat, and a broken network loses nothing', async () => {
@@ -32,7 +32,7 @@ test('a boss and a worker settle a job without leaving the chat, and a broken ne
   const worker = await phone({ mobile: '13800000002' })
   const network = await weaken(worker)
 
-  await worker.evaluate(() => (location.hash = '#/pagesZ/zhaoPingXiangQin?id=6'))
+  await open(worker, '/pagesZ/zhaoPingXiangQin?id=6')
   await worker.getByText('立即沟通').tap()
   await worker.getByText('确定', { exact: true }).tap()
   await worker.getByText('暂不能申请接单').waitFor()
@@ -42,7 +42,7 @@ test('a boss and a worker settle a job without leaving the chat, and a broken ne
   await boss.getByLabel('我的').or(boss.getByText('我的')).getByText('1', { exact: true }).waitFor()
   const room = new URLSearchParams(new URL(worker.url()).hash.split('?')[1]).get('room_id')
   await worker.getByText('未读').waitFor()
-  await boss.evaluate((hash) => (location.hash = hash), `#/pagesX/chat?conversationID=2&room_id=${room}`)
+  await open(boss, `/pagesX/chat?conversationID=2&room_id=${room}`)
   await boss.getByText('老板您好，还招人吗？').waitFor()
   await worker.getByText('未读').waitFor({ state: 'detached' })
   await say(boss, '招的，什么时候能来？')

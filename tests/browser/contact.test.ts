@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { phone } from './phone'
+import { open, phone } from './phone'
 
 test('a number is paid for once, and both sides find each other in their records', async () => {
   // The boss has points for one number.
@@ -7,7 +7,7 @@ test('a number is paid for once, and both sides find each other in their records
   const worker = await phone({ mobile: '13800000004' })
 
   const detail = boss.waitForResponse('**/qz/detail')
-  await boss.evaluate(() => (location.hash = '#/pagesQ/quZhiRenXiangQing?id=5'))
+  await open(boss, '/pagesQ/quZhiRenXiangQing?id=5')
   expect(await (await detail).text()).not.toContain('13800000004')
   const dialled = async () => {
     await boss.getByText('13800000004').waitFor()
@@ -21,10 +21,10 @@ test('a number is paid for once, and both sides find each other in their records
   await call.tap()
   await dialled()
 
-  await boss.evaluate(() => (location.hash = '#/pagesZ/gouTongJiLu?type=4'))
+  await open(boss, '/pagesZ/gouTongJiLu?type=4')
   await boss.getByText('我联系的').tap()
   await boss.getByText('黄永福').locator('visible=true').waitFor()
-  await worker.evaluate(() => (location.hash = '#/pagesQ/qiuZhiJiLu?type=4'))
+  await open(worker, '/pagesQ/qiuZhiJiLu?type=4')
   await worker.getByText('联系我的').tap()
   await worker.getByText('王德胜').locator('visible=true').tap()
   await worker.waitForURL('**/zhaoPingXiangQin?id=*')

@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest'
-import { phone } from './phone'
+import { open, phone, shown } from './phone'
 
 test('the find-work list follows its screening page until that is reset', async () => {
   const page = await phone({ mobile: '13800000002' })
-  const show = (name: string) => page.getByText(name, { exact: true }).locator('visible=true')
+  const show = (name: string) => shown(page, name)
   const wages = page.locator('.job-card header span').locator('visible=true')
   const negotiable = wages.getByText('面议').first()
-  await page.evaluate(() => (location.hash = '#/pages/zp/index'))
+  await open(page, '/pages/zp/index')
   await page.getByLabel('筛选').waitFor()
   await negotiable.waitFor()
 

@@ -1,11 +1,7 @@
-import type { BalanceLogEntry } from '@contract'
 import type { Page, Route } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { phone } from './phone'
+import { ask, front, open, phone } from './phone'
 
-const open = (page: Page, address: string) => page.evaluate((hash) => (location.hash = hash), `#${address}`)
-/** The page on top. The one below stays laid out. */
-const front = (page: Page) => page.locator('.page:not([hidden])').last()
 const button = (page: Page, name: string) => front(page).getByRole('button', { name, exact: true })
 const card = (page: Page, hasText: string) => front(page).locator('.order-card', { hasText }).first()
 
@@ -49,10 +45,6 @@ test('a worker applies again for a job, the boss agrees, the fee is paid, and th
     await card(page, other).getByText('已支付').waitFor()
   }
 
-  const log = await worker.evaluate(async () => {
-    const headers = { 'Content-Type': 'application/json', token: JSON.parse(localStorage.token) as string }
-    const reply = await fetch('/api/my/money_log', { method: 'POST', headers, body: '{"page_limit":10}' })
-    return ((await reply.json()) as { data: BalanceLogEntry[] }).data
-  })
+  const log = await ask(worker, '/my/money_log', { page_limit: 10 })
   expect(JSON.stringify(log)).toContain('接单介绍费')
 })

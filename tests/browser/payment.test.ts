@@ -1,19 +1,18 @@
 import { expect, test } from 'vitest'
-import { phone } from './phone'
+import { open, phone, shown } from './phone'
 
 test('a worker with too little balance fills it up through WeChat and pays once for two taps', async () => {
   const page = await phone({ mobile: '13800000002' })
-  const open = (address: string) => page.evaluate((hash) => (location.hash = hash), address)
-  const show = (text: string) => page.getByText(text, { exact: true }).locator('visible=true')
+  const show = (text: string) => shown(page, text)
   const pay = page.locator('.pay-button').locator('visible=true')
 
-  await open('#/pagesCommon/myDeposit')
+  await open(page, '/pagesCommon/myDeposit')
   await show('缴押金').tap()
   await pay.tap()
   await show('当前余额不足').waitFor()
   await show('取消').tap()
 
-  await open('#/pagesCommon/balancePayFee?money=150')
+  await open(page, '/pagesCommon/balancePayFee?money=150')
   await show('充值金额').waitFor()
   await pay.tap()
   await show('取消支付').tap()

@@ -1,6 +1,7 @@
 import { execFileSync } from 'node:child_process'
+import { successCode, type Api, type ApiAnswer } from '@contract'
 import { chromium, type Browser, type Page } from 'playwright-core'
-import { afterAll, beforeAll, inject } from 'vitest'
+import { afterAll, beforeAll, expect, inject } from 'vitest'
 
 const executablePath = process.env.CHROME_PATH ?? execFileSync('which', ['chromium']).toString().trim()
 
@@ -53,4 +54,52 @@ export async function phone({ mobile, fresh, address = inject('address') }: Owne
   }, stored)
   await page.goto(address)
   return page
+}
+
+/** Opens a page by its address, such as `/pagesQ/quZhiRenXiangQing?id=5`. */
+export const open = (page: Page, address: string) =>
+  page.evaluate((hash) => (location.hash = hash), `#${address}`)
+
+/** The page on top. The one below stays laid out. */
+export const front = (page: Page) => page.locator('.page:not([hidden])').last()
+
+/** What shows under exactly this text, on whatever layer. */
+export const shown = (page: Page, text: string) =>
+  page.getByText(text, { exact: true }).locator('visible=true')
+
+export async function addPictures(page: Page, ...names: string[]) {
+  const chooser = page.waitForEvent('filechooser')
+  await front(page).getByLabel('添加图片').tap()
+  const files = names.map((name) => ({ name, mimeType: 'image/png', buffer: Buffer.of(0) }))
+  await (await chooser).setFiles(files)
+}
+
+const secrets = { 验证码: '123456', 密码: 'zentrovi1' }
+
+/** Fills in the sign-in form that shows. */
+export async function signIn(page: Page, mobile: string, by: keyof typeof secrets) {
+  const field = (hint: string) => page.getByPlaceholder(hint).locator('visible=true')
+  if (by === '密码') await page.getByRole('tab', { name: '密码登录' }).locator('visible=true').tap()
+  await field('手机号').fill(mobile)
+  await field(by).fill(secrets[by])
+  await shown(page, '登录').tap()
+  await shown(page, '同意并登录').tap()
+}
+
+/** The data that the backend gives the user of the phone. */
+export async function ask<P extends keyof Api>(page: Page, path: P, body: Api[P]['body']) {
+  const token = await page.evaluate(() => JSON.parse(localStorage.getItem('token') ?? '""') as string)
+  const reply = await page.request.post(new URL(`/api${path}`, page.url()).href, {
+    headers: { token },
+    data: body,
+  })
+  const { code, msg, data } = (await reply.json()) as ApiAnswer<Api[P]['data']>
+  expect(code, msg).toBe(successCode(path))
+  return data
+}
+
+/** A command of the platform's staff, and what it answers. */
+export async function operator(command: string, address = inject('address')) {
+  const reply = await fetch(`${address}/operator/${command}`, { method: 'POST' })
+  return reply.text()
 }

@@ -1,21 +1,21 @@
 import type { Route } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { phone } from './phone'
+import { addPictures, open, phone, shown } from './phone'
 
 test('a boss publishes a job that a worker finds, changes it, closes it and publishes it again', async () => {
   const boss = await phone({ mobile: '13800000001' })
-  const tap = (text: string) => boss.getByText(text, { exact: true }).locator('visible=true').tap()
-  const open = (row: string) => boss.getByLabel(row, { exact: true }).locator('visible=true').tap()
+  const tap = (text: string) => shown(boss, text).tap()
+  const choose = (row: string) => boss.getByLabel(row, { exact: true }).locator('visible=true').tap()
   async function setWages(unit: string) {
-    await open('薪资范围')
+    await choose('薪资范围')
     await tap(unit)
     const sheet = boss.getByRole('dialog')
     await sheet.getByText('确定').tap()
     await sheet.waitFor({ state: 'hidden' })
   }
 
-  await boss.evaluate(() => (location.hash = '#/pagesQ/faBuZhiWei'))
-  await open('招聘职位')
+  await open(boss, '/pagesQ/faBuZhiWei')
+  await choose('招聘职位')
   await tap('爬模工')
   await tap('铝模工')
   await tap('确定')
@@ -26,10 +26,10 @@ test('a boss publishes a job that a worker finds, changes it, closes it and publ
   await boss.getByText('50-100元/天').waitFor()
   await setWages('元/平米')
   await tap('确定')
-  await open('职位详情')
+  await choose('职位详情')
   await boss.locator('textarea').fill('爬模架体安装👷')
   await tap('保存')
-  await open('工作地址')
+  await choose('工作地址')
   await tap('确定')
   await tap('发布')
   await boss.getByText('发布成功').waitFor()
@@ -48,9 +48,9 @@ test('a boss publishes a job that a worker finds, changes it, closes it and publ
   }
 
   const id = worker.url().split('id=')[1]
-  await boss.evaluate((id) => (location.hash = `#/pagesZ/fbZhaoPingXiangQin?id=${id}`), id)
+  await open(boss, `/pagesZ/fbZhaoPingXiangQin?id=${id}`)
   await tap('修改')
-  await open('职位详情')
+  await choose('职位详情')
   await boss.locator('textarea').fill('包吃住，爬模架体安装')
   await tap('保存')
   await tap('保存职位')
@@ -64,14 +64,12 @@ test('a boss publishes a job that a worker finds, changes it, closes it and publ
 
 test('who leaves the project page while its pictures upload keeps the form below', async () => {
   const boss = await phone({ mobile: '13800000001' })
-  await boss.evaluate(() => (location.hash = '#/pagesQ/faBuZhiWei'))
+  await open(boss, '/pagesQ/faBuZhiWei')
   await boss.getByText('兼职/零工').tap()
   await boss.getByText('去补充').tap()
 
   const uploading = new Promise<Route>((held) => boss.route('**/common/upload', held))
-  const chooser = boss.waitForEvent('filechooser')
-  await boss.getByLabel('添加图片').tap()
-  await (await chooser).setFiles({ name: 'site.png', mimeType: 'image/png', buffer: Buffer.of(0) })
+  await addPictures(boss, 'site.png')
   const upload = await uploading
   await boss.locator('.footer-button:visible').tap()
   await boss.goBack()
@@ -83,7 +81,7 @@ test('who leaves the project page while its pictures upload keeps the form below
 test('a posting reads the same when its flags arrive as texts', async () => {
   const worker = await phone({ mobile: '13800000002' })
   async function read() {
-    await worker.evaluate(() => (location.hash = '#/pagesZ/zhaoPingXiangQin?id=22'))
+    await open(worker, '/pagesZ/zhaoPingXiangQin?id=22')
     await worker.reload()
     await worker.getByText('联系TA').waitFor()
     return worker.locator('.posting-head, .posting-publisher, .fee-terms, .chips').allInnerTexts()

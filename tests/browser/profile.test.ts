@@ -1,11 +1,9 @@
 import { expect, test } from 'vitest'
-import { phone } from './phone'
+import { open, phone, shown, signIn } from './phone'
 
 test('a newcomer tells who he is, what he wants and what he has built, and a boss finds him by it', async () => {
   const worker = await phone()
-  const shown = (text: string) => worker.getByText(text, { exact: true }).locator('visible=true').last()
-  const tap = (text: string) => shown(text).tap()
-  const open = (hash: string) => worker.evaluate((hash) => (location.hash = hash), `#${hash}`)
+  const tap = (text: string) => shown(worker, text).last().tap()
   const pick = (label: string) => worker.getByLabel(label, { exact: true }).locator('visible=true').tap()
   const row = (label: string) => worker.locator('.input-item:visible', { hasText: label }).tap()
   const field = (hint: string) => worker.getByPlaceholder(hint, { exact: true }).locator('visible=true')
@@ -19,13 +17,10 @@ test('a newcomer tells who he is, what he wants and what he has built, and a bos
   await worker.getByText('我的').tap()
   await tap('点击进行登录/注册')
   await tap('其他手机号登录')
-  await worker.getByPlaceholder('手机号').locator('visible=true').fill('13800000088')
-  await worker.getByPlaceholder('验证码').locator('visible=true').fill('123456')
-  await tap('登录')
-  await tap('同意并登录')
+  await signIn(worker, '13800000088', '验证码')
   await worker.waitForFunction(() => !!localStorage.getItem('token'))
 
-  await open('/pagesM/geRenXinXi')
+  await open(worker, '/pagesM/geRenXinXi')
   await field('请输入您的姓名').fill('江大河')
   await row('职位类型')
   await tap('爬模工')
@@ -34,7 +29,7 @@ test('a newcomer tells who he is, what he wants and what he has built, and a bos
   await tap('保存')
   await leaves('geRenXinXi')
 
-  await open('/pagesM/qiuZhiQiWang')
+  await open(worker, '/pagesM/qiuZhiQiWang')
   await pick('期望的职位')
   await tap('爬模工')
   await pick('工作城市')
@@ -45,7 +40,7 @@ test('a newcomer tells who he is, what he wants and what he has built, and a bos
   await tap('保存')
   await leaves('qiuZhiQiWang')
 
-  await open('/pagesM/xiangMuJingYan')
+  await open(worker, '/pagesM/xiangMuJingYan')
   await field('请填写项目名称').fill('跨海大桥')
   for (const date of ['开始时间', '结束时间']) {
     await tap(date)
@@ -60,7 +55,7 @@ test('a newcomer tells who he is, what he wants and what he has built, and a bos
   await leaves('xiangMuJingYan')
 
   const boss = await phone({ mobile: '13800000001' })
-  await boss.evaluate(() => (location.hash = '#/utils/search'))
+  await open(boss, '/utils/search')
   const search = boss.getByPlaceholder('搜索你感兴趣的内容')
   await search.fill('爬模工 江大河')
   await search.press('Enter')

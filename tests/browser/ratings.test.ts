@@ -1,10 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { phone } from './phone'
-
-const open = (page: Page, address: string) => page.evaluate((hash) => (location.hash = hash), `#${address}`)
-/** The page on top. The one below stays laid out. */
-const front = (page: Page) => page.locator('.page:not([hidden])').last()
+import { front, open, phone } from './phone'
 
 /** Rates the other side of a finished job from its card, with the least that there is. */
 async function rate(page: Page, centre: string, comment: string) {

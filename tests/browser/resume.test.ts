@@ -1,12 +1,12 @@
 import { readFile } from 'node:fs/promises'
 import { extractText, getDocumentProxy } from 'unpdf'
 import { expect, test } from 'vitest'
-import { phone } from './phone'
+import { open, phone, shown } from './phone'
 
 test('a worker proves who he is, and a boss saves his resume as a file that can be searched', async () => {
   const worker = await phone({ mobile: '13800000006' })
-  const seen = (text: string) => worker.getByText(text, { exact: true }).locator('visible=true').last()
-  await worker.evaluate(() => (location.hash = '#/pagesUtils/authentication'))
+  const seen = (text: string) => shown(worker, text).last()
+  await open(worker, '/pagesUtils/authentication')
   await seen('实名认证').tap()
   await worker.getByLabel('真实姓名').fill('刘海涛')
   const number = worker.getByLabel('身份证号')
@@ -21,7 +21,7 @@ test('a worker proves who he is, and a boss saves his resume as a file that can 
   await worker.locator('button', { hasText: '实名认证' }).getByText('已认证').waitFor()
 
   const boss = await phone({ mobile: '13800000001' })
-  await boss.evaluate(() => (location.hash = '#/pagesUtils/zaiXianJianLiDianZiBan?id=6'))
+  await open(boss, '/pagesUtils/zaiXianJianLiDianZiBan?id=6')
   await boss.getByRole('heading', { name: '刘海涛' }).waitFor()
   const download = boss.waitForEvent('download')
   await boss.getByText('下载', { exact: true }).tap()

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest'
-import { phone } from './phone'
+import { open, phone, shown } from './phone'
 
 test('a worker finds a new job by its work type, pays once for the number and calls', async () => {
   const boss = await phone({ mobile: '13800000001' })
-  const tap = (text: string) => boss.getByText(text, { exact: true }).locator('visible=true').last().tap()
-  await boss.evaluate(() => (location.hash = '#/pagesQ/faBuZhiWei'))
+  const tap = (text: string) => shown(boss, text).last().tap()
+  await open(boss, '/pagesQ/faBuZhiWei')
   await boss.getByLabel('招聘职位', { exact: true }).tap()
   await boss.getByPlaceholder('搜索').locator('visible=true').fill('油漆工')
   await tap('油漆工')
@@ -44,7 +44,7 @@ test('a worker finds a new job by its work type, pays once for the number and ca
   await worker.goBack()
   expect(await points()).toBe(before - 20)
 
-  await boss.evaluate(() => (location.hash = '#/pagesZ/gouTongJiLu?type=4'))
+  await open(boss, '/pagesZ/gouTongJiLu?type=4')
   await boss.getByText('联系我的').tap()
   await boss.getByText('杨大勇').locator('visible=true').waitFor()
 })

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { phone } from './phone'
+import { open, phone } from './phone'
 
 test('a job is shared as a poster whose code leads to it, and as a card in a chat', async () => {
   const worker = await phone({ mobile: '13800000002' })
@@ -7,7 +7,7 @@ test('a job is shared as a poster whose code leads to it, and as a card in a cha
   await worker.setViewportSize({ width: 320, height: 568 })
   // A face that can't be had keeps nothing from being shared.
   await worker.route('**/uploads/faces/**', (route) => route.abort())
-  await worker.evaluate(() => (location.hash = '#/pagesZ/zhaoPingXiangQin?id=1'))
+  await open(worker, '/pagesZ/zhaoPingXiangQin?id=1')
   await worker.getByLabel('分享').tap()
   const saved = worker.waitForEvent('download')
   await worker.getByText('保存图片').tap()

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { phone } from './phone'
+import { open, phone, signIn } from './phone'
 
 test('a first start asks for consent and location, and refusing twice leaves the app', async () => {
   const page = await phone({ fresh: true })
@@ -21,12 +21,11 @@ test('a first start asks for consent and location, and refusing twice leaves the
 test('pages keep their texts, and the back button, a reload and a copied address work', async () => {
   const page = await phone()
   const title = '50% & "A=B" #1?'
-  const address = `#/components/dialog/dialog?${new URLSearchParams({ type: 'confirm', title })}`
-  const open = (hash: string) => page.evaluate((hash) => (location.hash = hash), hash)
-  await open('#/pagesXiuGai/forgetMiMa')
+  const address = `/components/dialog/dialog?${new URLSearchParams({ type: 'confirm', title })}`
+  await open(page, '/pagesXiuGai/forgetMiMa')
   await page.getByText('请输入新的登录密码').waitFor()
   await page.getByPlaceholder('输入手机号码').first().fill('13812345678')
-  await open(address)
+  await open(page, address)
   await page.getByText(title, { exact: true }).waitFor()
   expect(await page.getByText('请输入新的登录密码').isVisible()).toBe(true)
 
@@ -53,10 +52,7 @@ test('signing in by one tap, by SMS code and elsewhere', async () => {
   await page.getByText('点击进行登录/注册').tap()
   await page.getByText('本机号码一键登录').waitFor()
   await page.getByText('其他手机号登录').tap()
-  await page.getByPlaceholder('手机号').locator('visible=true').fill('13800000002')
-  await page.getByPlaceholder('验证码').locator('visible=true').fill('123456')
-  await page.getByText('登录', { exact: true }).locator('visible=true').tap()
-  await page.getByText('同意并登录').tap()
+  await signIn(page, '13800000002', '验证码')
   await page.getByText('林志强').first().waitFor()
 
   const elsewhere = await phone({ mobile: '13800000002' })
@@ -69,7 +65,7 @@ test('signing in by one tap, by SMS code and elsewhere', async () => {
 
 test('a newcomer who is invited to a circle gets there, and is welcomed on Home', async () => {
   const page = await phone()
-  await page.evaluate(() => (location.hash = '#/utils/tg?type=joinGyq&gyq_id=1'))
+  await open(page, '/utils/tg?type=joinGyq&gyq_id=1')
   await page.getByText('更换本机号码').tap()
   await page.getByPlaceholder('本机号码').fill('13911112222')
   await page.getByText('确定').tap()

@@ -1,12 +1,11 @@
-import { expect, inject, test } from 'vitest'
-import { phone } from './phone'
+import { expect, test } from 'vitest'
+import { open, operator, phone, shown } from './phone'
 
 test('a withdrawal goes out once, though its answer got lost, and arrives once the user accepts it', async () => {
   const boss = await phone({ mobile: '13800000001' })
-  const tap = (text: string) => boss.getByText(text, { exact: true }).locator('visible=true').last().tap()
-  const open = (path: string) => boss.evaluate((path) => (location.hash = `#${path}`), path)
+  const tap = (text: string) => shown(boss, text).last().tap()
 
-  await open('/pagesIntegral/yuETiXian')
+  await open(boss, '/pagesIntegral/yuETiXian')
   const available = await boss.getByText(/可提现余额￥[1-9]/).innerText()
   const [before] = /[\d.]+/.exec(available)!
   await boss.getByLabel('提现金额').fill('700.5')
@@ -24,15 +23,13 @@ test('a withdrawal goes out once, though its answer got lost, and arrives once t
   await rows.first().waitFor()
   expect(await rows.count()).toBe(1)
 
-  const commands = `${inject('address')}/operator/withdrawal`
-  const list = await (await fetch(commands, { method: 'POST' })).text()
-  const [, number] = /(\d+) .* 700\.50/.exec(list)!
-  await fetch(`${commands}/${number}/pass`, { method: 'POST' })
+  const [, number] = /(\d+) .* 700\.50/.exec(await operator('withdrawal'))!
+  await operator(`withdrawal/${number}/pass`)
 
   await rows.first().tap()
   await boss.getByText('Zentrovi 向你转账').waitFor()
   await tap('确认收款')
   await boss.getByText('提现成功').waitFor()
-  await open('/pagesIntegral/balance')
+  await open(boss, '/pagesIntegral/balance')
   await boss.getByText(String(Number(before) - 700.5), { exact: true }).waitFor()
 })
