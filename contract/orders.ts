@@ -285,3 +285,16 @@ export interface TaskOrderInfo extends Omit<OrderTerms, 'entry_time'> {
   list_id: number
   list_type: PostingListType
 }
+
+/** The page of an order, by its `total_order_status`. */
+export const orderPages = {
+  1: '/pagesCommon/orderOngoing',
+  2: '/pagesCommon/orderFail',
+  3: '/pagesCommon/orderOver',
+} as const
+
+/** The page of its cancellation, by the viewer's role. */
+export const cancellationPages = {
+  1: '/pagesCommon/boss/cancelOrderBoss',
+  2: '/pagesCommon/job/cancelOrderJob',
+} as const

@@ -1,20 +1,7 @@
-import type { Id, JobOrder, JobOrderItem } from '@contract'
+import { cancellationPages, orderPages, type Id, type JobOrder, type JobOrderItem } from '@contract'
 import { ask } from '@/request/ask'
 import { openPage } from '@/runtime/stack'
 import { useAction } from '@/runtime/useAction'
-
-/** The page of an order, by its `total_order_status`. */
-export const orderPages = {
-  1: '/pagesCommon/orderOngoing',
-  2: '/pagesCommon/orderFail',
-  3: '/pagesCommon/orderOver',
-} as const
-
-/** One page for both sides, at two addresses. */
-export const cancellationPages = {
-  1: '/pagesCommon/boss/cancelOrderBoss',
-  2: '/pagesCommon/job/cancelOrderJob',
-} as const
 
 /** Where an order shows its present state. */
 export function placeOf(order: JobOrder): [page: string, query: Record<string, Id>] {

@@ -1,0 +1,94 @@
+import type { CommentNoticeItem, LikeFavouriteNoticeItem } from '@contract'
+import type { NoticePaths } from '@contract/paths/notices'
+import type { Answers, Call } from '../answering'
+import { pageOf } from '../jobs/lists'
+import { flag } from '../jobs/wording'
+import { notify } from '../notices/notify'
+import { actor, own, type NoticeOf } from '../notices/own'
+import { likeComment, writeComment } from '../posts/comments'
+import { number, text } from '../read'
+import { refuse } from '../refusal'
+import { findUser } from '../users'
+
+function commentRow(call: Call, { id, at, content: { fromId, commentId } }: NoticeOf<'comment'>) {
+  const { store, me } = call
+  const comment = store.comments.get(commentId)!
+  const post = store.circlePosts.get(comment.postId)!
+  const answered = store.comments.get(comment.answeredId)
+  return {
+    ...actor(call, fromId, at),
+    id: comment.id,
+    notice_id: id,
+    pid: comment.threadId,
+    is_author: flag(post.userId === fromId),
+    type: post.kind === 'question' ? 2 : 1,
+    workers_list_id: post.id,
+    content: comment.content,
+    is_delete: flag(comment.deleted),
+    reply_content: answered?.content ?? (post.title || post.content),
+    is_like: flag(comment.likedBy.includes(me.id)),
+    imgs: post.pictures[0] ?? '',
+  } satisfies CommentNoticeItem
+}
+
+/** What was liked or favourited, by the kind of the thing. */
+function likedThing({ store }: Call, { kind, listType, listId }: NoticeOf<'like' | 'favourite'>['content']) {
+  if (listType === 'gyq_qz') {
+    const circle = store.circles.get(listId)!
+    return { list_type: 'collection_qz', list_id: listId, content: circle.title, imgs: circle.logo } as const
+  }
+  const comment = listType === 'comment' ? store.comments.get(listId) : undefined
+  const post = store.circlePosts.get(comment?.postId ?? listId)!
+  return {
+    list_type: comment ? 'wccLike' : kind === 'like' ? 'devUp' : 'collection',
+    list_id: post.id,
+    content: comment?.content ?? post.content,
+    imgs: post.pictures[0] ?? '',
+  } as const
+}
+
+/** Followers, comments and likes. */
+export const interaction = {
+  '/my/sub_my_list': ({ page }, call) =>
+    pageOf(own(call, ['follow']), page).map(({ id, at, content: { fromId } }) => ({
+      ...actor(call, fromId, at),
+      id,
+      user_id: fromId,
+      is_sub: flag(
+        call.store.follows.find(({ userId, followedId }) => userId === call.me.id && followedId === fromId),
+      ),
+    })),
+  '/my/reply_my_comment': ({ page }, call) =>
+    pageOf(own(call, ['comment']), page).map((notice) => commentRow(call, notice)),
+  '/my/like_my_collection': ({ page }, call) =>
+    pageOf(own(call, ['like', 'favourite']), page).map(({ id, at, content }): LikeFavouriteNoticeItem => ({
+      ...actor(call, content.fromId, at),
+      id,
+      ...likedThing(call, content),
+    })),
+  '/home/update_sub_user': ({ sub_user_id }, { store, me }) => {
+    const followed = findUser(store, number(sub_user_id)) ?? refuse('该用户不存在')
+    if (followed.id === me.id) refuse('不能关注自己')
+    const follow = store.follows.find(
+      ({ userId, followedId }) => userId === me.id && followedId === followed.id,
+    )
+    if (follow) store.follows.remove(follow.id)
+    else {
+      store.follows.add({ userId: me.id, followedId: followed.id, at: store.now() })
+      notify(store, followed.id, { kind: 'follow', fromId: me.id })
+    }
+    return { is_sub: flag(!follow) }
+  },
+  '/gyq/like_comment': ({ comment_id }, { store, me }) => {
+    const comment = store.comments.get(number(comment_id)) ?? refuse('该评论已删除')
+    return { is_like: flag(likeComment(store, me, comment)) }
+  },
+  '/gyq/comment_workers': ({ workers_list_id, content, pid, reply_id }, { store, me }) => {
+    writeComment(store, me, {
+      postId: number(workers_list_id),
+      answeredId: number(reply_id) || number(pid),
+      content: text(content, 300).trim() || refuse('请输入评论内容'),
+    })
+    return null
+  },
+} satisfies Partial<Answers<NoticePaths>>

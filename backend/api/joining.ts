@@ -1,0 +1,79 @@
+import type { NoticePaths } from '@contract/paths/notices'
+import { Reply, type Answers } from '../answering'
+import { answerRequest, askToJoin, circleOf, join } from '../circles/joining'
+import { pageOf } from '../jobs/lists'
+import { resumeOf } from '../jobs/people'
+import { ago, flag, yearsSince } from '../jobs/wording'
+import { actor, own } from '../notices/own'
+import { number } from '../read'
+import { refuse } from '../refusal'
+
+/** How people come into circles: requests, invitations, and what became of them. */
+export const joining = {
+  '/gyq/gyq_notification': (_body, call) =>
+    own(call, ['circle']).map(({ id, at, content }) => {
+      const { store } = call
+      const circle = store.circles.get(content.circleId)!
+      const faces = store.memberships.filter(({ circleId }) => circleId === circle.id).slice(0, 9)
+      return {
+        id,
+        gyq_id: circle.id,
+        logo: faces.map(({ userId }) => store.users.get(userId)!.avatar),
+        gyq_name: circle.title,
+        create_time: ago(store.now(), at),
+        status: content.state,
+        msg: content.text ?? '',
+        is_fee: flag(circle.fee > 0),
+        fee: String(circle.fee),
+      }
+    }),
+  '/gyq/join_gyq_list': (_body, call) =>
+    own(call, ['joinRequest']).map(({ id, at, content }) => {
+      const { store } = call
+      const applicant = store.users.get(content.applicantId)!
+      return {
+        id,
+        gyq_id: content.circleId,
+        user_id: applicant.id,
+        title: `申请加入“${store.circles.get(content.circleId)!.title}”`,
+        user_info: {
+          avatar: applicant.avatar,
+          real_name: applicant.realName || applicant.nickname,
+          sex: applicant.sex === 1 ? '男' : '女',
+          age: yearsSince(store.now(), applicant.birthday),
+          join_web_years: yearsSince(store.now(), resumeOf(store, applicant).startedOn),
+        },
+        create_time: ago(store.now(), at),
+        status: content.state,
+      }
+    }),
+  '/gyq/join_personal_gyq': ({ gyq_id }, { store, me }) => {
+    askToJoin(store, me, circleOf(store, number(gyq_id)))
+    return new Reply(200, null, '申请成功，请等待圈主同意')
+  },
+  '/gyq/agree_join_personal_gyq': ({ notice_id }, { store, me }) => {
+    answerRequest(store, me, number(notice_id), true)
+    return new Reply(200, null, '已同意')
+  },
+  '/gyq/reject_join_personal_gyq': ({ notice_id }, { store, me }) => {
+    answerRequest(store, me, number(notice_id), false)
+    return new Reply(200, null, '已拒绝')
+  },
+  '/gyq/invite_my_gyq': ({ page }, call) => {
+    const { store, me } = call
+    const invites = store.circleInvites.filter(({ userId }) => userId === me.id).sort((a, b) => b.at - a.at)
+    return pageOf(invites, page).map(({ id, circleId, fromId, accepted, at }) => ({
+      ...actor(call, fromId, at),
+      id,
+      title: store.circles.get(circleId)!.title,
+      status: flag(accepted),
+    }))
+  },
+  '/gyq/agree_gyq_invite': ({ invite_id }, { store, me }) => {
+    const invite = store.circleInvites.get(number(invite_id))
+    if (invite?.userId !== me.id) return refuse('该邀请不存在')
+    join(store, circleOf(store, invite.circleId).id, me.id)
+    invite.accepted = true
+    return new Reply(200, null, '加入成功')
+  },
+} satisfies Partial<Answers<NoticePaths>>
