@@ -2,7 +2,7 @@ import type { FastifyRequest } from 'fastify'
 import type { Call } from './answering'
 import { record } from './read'
 import { refuse } from './refusal'
-import { sessionOf } from './session'
+import { sessionOf } from './account/session'
 import type { Store } from './store'
 
 const header = (request: FastifyRequest, name: string) => {

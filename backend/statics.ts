@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify'
 import { pictureFile } from './pictures/file'
 import { iconFont } from './pictures/iconFont'
-import { privacyAgreement } from './texts'
+import { privacyAgreement } from './help/privacy'
 
 /** The static-file base: the app's pictures, its icon font and the agreement that the consent prompt links to. */
 export function serveStatics(server: FastifyInstance) {

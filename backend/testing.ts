@@ -1,7 +1,7 @@
 import { successCode, type Api, type ApiAnswer } from '@contract'
 import { expect } from 'vitest'
 import { createServer } from './server'
-import { signIn } from './session'
+import { signIn } from './account/session'
 
 /** The known boss and worker of the town. */
 export const boss = 1

@@ -4,7 +4,7 @@ import { numbers, stepOf } from '../orders/steps'
 import { balance } from '../purse'
 import type { User } from '../records'
 import { refuse } from '../refusal'
-import { reportedUser } from '../reports'
+import { reportedUser } from '../reports/rows'
 import type { Store } from '../store'
 
 const DAY = 86_400_000

@@ -7,7 +7,7 @@ import { day, idList, list, number, text } from '../read'
 import { refuse } from '../refusal'
 import { region } from '../regions'
 import { uploadPath } from '../uploads'
-import { workName } from '../workTypes'
+import { workName } from '../jobs/workTypes'
 
 const identityNumber =
   /^\d{6}(?<year>(19|20)\d\d)(?<month>0[1-9]|1[0-2])(?<day>0[1-9]|[12]\d|3[01])(?<order>\d{3})[\dX]$/i

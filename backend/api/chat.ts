@@ -17,7 +17,7 @@ import { numbers, stepOf } from '../orders/steps'
 import { choice, number, text } from '../read'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
-import { isUnlocked } from '../unlocks'
+import { isUnlocked } from '../contact/unlocks'
 import { phrases } from './phrases'
 
 const fullPage = 15

@@ -4,12 +4,12 @@ import { markets } from '../boosts/products'
 import { isDaily, rightsInForce, usesLeft } from '../boosts/rights'
 import { jobRoom, roomWith, sameRoleRoom } from '../chat/rooms'
 import { refuse } from '../refusal'
-import { readItem } from '../items'
+import { readItem } from '../contact/items'
 import { isOpen } from '../jobs/postings'
 import { flag } from '../jobs/wording'
 import { choice, text } from '../read'
-import type { Unlock } from '../records'
-import { isUnlocked, unlock, type Item } from '../unlocks'
+import type { Unlock } from '../contact/records'
+import { isUnlocked, unlock, type Item } from '../contact/unlocks'
 
 /** What the numbers of chats stand for. */
 const listTypes: Record<1 | 2 | 5, ListType> = { 1: 'zp', 2: 'qz', 5: 'zp' }

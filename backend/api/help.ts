@@ -5,7 +5,7 @@ import { Reply, type Answers } from '../answering'
 import { ruleList, ruleText } from '../help/rules'
 import { list, number, text } from '../read'
 import { refuse } from '../refusal'
-import { privacyText } from '../texts'
+import { privacyText } from '../help/privacy'
 
 const noText = () => refuse('没有找到相关内容')
 

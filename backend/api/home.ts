@@ -4,7 +4,7 @@ import { refuse } from '../refusal'
 import { homeMenu, myTools } from '../menus'
 import { book } from '../purse'
 import { choice, number, record, text } from '../read'
-import { signInDays } from '../signInDays'
+import { signInDays } from '../tasks/signInDays'
 
 const hotWords =
   '钢筋工 木工 泥瓦工 电工 水暖工 油漆工 架子工 焊工 塔吊司机 挖掘机 防水 小工 班组 日结 包吃住'.split(' ')

@@ -2,7 +2,7 @@
 import { successCode, type Api, type ApiAnswer, type JobReleaseBody, type JobSeekerItem } from '@contract'
 import { beforeEach, expect, test } from 'vitest'
 import { balance, book } from '../purse'
-import type { Posting } from '../records'
+import type { Posting } from '../jobs/records'
 import { regionByCode } from '../regions'
 import { createServer } from '../server'
 

@@ -7,11 +7,11 @@ import { yearsSince } from '../jobs/wording'
 import { findProvider } from '../maintenance/rows'
 import { ratingOf } from '../ratings/summary'
 import { number } from '../read'
-import type { Provider, Service } from '../records'
+import type { Provider, Service } from '../maintenance/records'
 import { region } from '../regions'
 import { serviceCities } from '../regions/serviceCities'
 import type { Store } from '../store'
-import { workName } from '../workTypes'
+import { workName } from '../jobs/workTypes'
 
 const terms = ({ days, hours, cityId, wholeCity, skill }: Provider): ServiceTerms => ({
   business_date: days,

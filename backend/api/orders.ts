@@ -13,7 +13,7 @@ import { yuan } from '../orders/terms'
 import { choice, number, text } from '../read'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
-import { workName } from '../workTypes'
+import { workName } from '../jobs/workTypes'
 
 /** What ends an order before the job is taken. Nothing is paid by then. */
 type Body = { order_people_id?: unknown }

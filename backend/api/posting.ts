@@ -8,8 +8,8 @@ import { feeTerms, isOnTab, latestFirst, ownPostingRow } from '../jobs/postings'
 import { wageLine } from '../jobs/wages'
 import { flag } from '../jobs/wording'
 import { choice, idList, number } from '../read'
-import type { Posting, Span } from '../records'
-import { workName } from '../workTypes'
+import type { Posting, Span } from '../jobs/records'
+import { workName } from '../jobs/workTypes'
 
 /** A posting may be changed by its owner only. */
 function ownPosting({ store, me }: Call, id: unknown) {

@@ -7,7 +7,7 @@ import { yearsSince } from '../jobs/wording'
 import { creativeStats, follows, likePost, ownPosts, postOf, postRow } from '../posts/posts'
 import { choice, number } from '../read'
 import { refuse } from '../refusal'
-import { workName } from '../workTypes'
+import { workName } from '../jobs/workTypes'
 
 const followRow = ({ store, me }: Call, userId: number): FollowUserItem => {
   const person = store.users.get(userId)!

@@ -11,7 +11,7 @@ import { number, text } from '../read'
 import { refuse } from '../refusal'
 import { uploadPath } from '../uploads'
 import { nearestRegion, placeNames } from '../regions'
-import { workName } from '../workTypes'
+import { workName } from '../jobs/workTypes'
 import { findUser } from '../users'
 
 /** Half stars from 0.5 to 5. */

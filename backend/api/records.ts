@@ -1,12 +1,12 @@
 import type { Api } from '@contract'
 import { Reply, type Answers, type Call } from '../answering'
 import { refuse } from '../refusal'
-import { findFavourite } from '../favourites'
-import { readItem } from '../items'
+import { findFavourite } from '../contact/favourites'
+import { readItem } from '../contact/items'
 import { contactRecords } from '../jobs/encounters'
 import { pageOf } from '../jobs/lists'
 import { choice, list, number, text } from '../read'
-import { reportRow } from '../reports'
+import { reportRow } from '../reports/rows'
 
 type ReportBody = Partial<Record<'people' | 'whys' | 'desc' | 'imgs', unknown>>
 

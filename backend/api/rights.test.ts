@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { beforeEach, expect, test } from 'vitest'
-import type { Posting } from '../records'
+import type { Posting } from '../jobs/records'
 import { boss, startBackend, worker } from '../testing'
 import { hiddenAddress, hideUpload } from '../uploads'
 

@@ -6,7 +6,7 @@ import { findSeekerPosts, pageOf } from '../jobs/lists'
 import { resumeOf } from '../jobs/people'
 import { expectations, publicProfile, publicResume, seekerDetail, seekerRow } from '../jobs/seekers'
 import { choice, idList, number, text } from '../read'
-import { workName, workTree } from '../workTypes'
+import { workName, workTree } from '../jobs/workTypes'
 import { findUser } from '../users'
 
 /** Workers, and the work types that both sides keep. */

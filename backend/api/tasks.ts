@@ -1,7 +1,7 @@
 import type { TaskPaths } from '@contract/paths/tasks'
 import { Reply, type Answers } from '../answering'
 import { number } from '../read'
-import { signInDates } from '../signInDays'
+import { signInDates } from '../tasks/signInDays'
 import { claim, progressOf, tasks as allTasks } from '../tasks/tasks'
 
 export const tasks: Answers<TaskPaths> = {

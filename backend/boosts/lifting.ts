@@ -1,5 +1,5 @@
 import { nextTime, type MarketType } from '@contract'
-import type { Posting, SeekerPost } from '../records'
+import type { Posting, SeekerPost } from '../jobs/records'
 import { within } from '../regions'
 import type { Store } from '../store'
 import type { Right } from './records'

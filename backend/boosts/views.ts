@@ -1,7 +1,7 @@
 import type { EquityItem, PurchaseLogRow } from '@contract'
 import { flag, timeText } from '../jobs/wording'
 import type { Store } from '../store'
-import { workName } from '../workTypes'
+import { workName } from '../jobs/workTypes'
 import { markets } from './products'
 import type { Right } from './records'
 import { regionNames } from './regions'

@@ -8,7 +8,7 @@ import { numbers, payStatus, secondsLeft, stepOf } from '../orders/steps'
 import { termsOf } from '../orders/terms'
 import type { User } from '../records'
 import type { Store } from '../store'
-import { workName } from '../workTypes'
+import { workName } from '../jobs/workTypes'
 
 /** For the card that asked: the application or the invitation. */
 export function requestState(store: Store, order: Order): OrderPeopleState {

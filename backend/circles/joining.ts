@@ -1,5 +1,6 @@
 import { notify } from '../notices/notify'
-import type { Circle, User } from '../records'
+import type { Circle } from './records'
+import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 import { findUser } from '../users'

@@ -1,3 +1,23 @@
+export interface Circle {
+  id: number
+  ownerId: number
+  /** 2 personal, 3 of a company. */
+  type: 2 | 3
+  title: string
+  desc: string
+  logo: string
+  orders: number
+  /** Yuan that joining costs. */
+  fee: number
+}
+
+export interface Membership {
+  id: number
+  circleId: number
+  userId: number
+  at: number
+}
+
 /** Somebody was asked to join a circle. */
 export interface CircleInvite {
   id: number

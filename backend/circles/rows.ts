@@ -3,7 +3,8 @@ import { publicProfile } from '../jobs/seekers'
 import { flag } from '../jobs/wording'
 import { follows } from '../posts/posts'
 import { ratingOf } from '../ratings/summary'
-import type { Circle, User } from '../records'
+import type { Circle } from './records'
+import type { User } from '../records'
 import type { Store } from '../store'
 
 export const membersOf = (store: Store, circle: Circle) =>

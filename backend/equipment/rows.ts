@@ -1,7 +1,7 @@
 import type { EquipmentItem, UserLatLng } from '@contract'
-import { distanceText } from '../distance'
+import { distanceText } from '../regions/distance'
 import { ownerOf } from '../jobs/people'
-import type { Equipment } from '../records'
+import type { Equipment } from './records'
 import { nearestRegion, placeNames } from '../regions'
 import type { Store } from '../store'
 

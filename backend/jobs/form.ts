@@ -3,7 +3,7 @@ import type { JobPaths } from '@contract/paths/jobs'
 import { type Unchecked } from '../answering'
 import { refuse } from '../refusal'
 import { choice, idList, list, number, record, text } from '../read'
-import type { Posting, Span } from '../records'
+import type { Posting, Span } from './records'
 import { nearestRegion } from '../regions'
 import type { Store } from '../store'
 

@@ -1,5 +1,6 @@
 import type { Poster } from '@contract'
-import type { Resume, User } from '../records'
+import type { Resume } from '../profile/records'
+import type { User } from '../records'
 import type { Store } from '../store'
 import { ago, flag } from './wording'
 

@@ -1,5 +1,5 @@
 import type { Flag } from '@contract'
-import type { Posting, SeekerPost, Span } from '../records'
+import type { Posting, SeekerPost, Span } from './records'
 import { spanText } from './wording'
 
 type Paid = Pick<Posting | SeekerPost, 'negotiable' | 'wages' | 'wagesUnit'>

@@ -1,5 +1,5 @@
 import type { Flag } from '@contract'
-import type { Span } from '../records'
+import type { Span } from './records'
 
 const MINUTE = 60_000
 const HOUR = 60 * MINUTE

@@ -1,14 +1,15 @@
 import type { MaintenanceProviderItem, UserLatLng } from '@contract'
-import { distanceText } from '../distance'
+import { distanceText } from '../regions/distance'
 import { ownerOf, presence } from '../jobs/people'
 import { flag } from '../jobs/wording'
 import { ratingOf } from '../ratings/summary'
-import type { Provider, User } from '../records'
+import type { Provider } from './records'
+import type { User } from '../records'
 import { nearestRegion } from '../regions'
 import type { Store } from '../store'
 import { stillThere } from '../users'
-import { isUnlocked } from '../unlocks'
-import { workName } from '../workTypes'
+import { isUnlocked } from '../contact/unlocks'
+import { workName } from '../jobs/workTypes'
 
 /** A provider by his own id or by that of one of his services. */
 export const findProvider = (store: Store, id: number) =>

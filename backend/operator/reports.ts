@@ -1,4 +1,4 @@
-import { reportRow } from '../reports'
+import { reportRow } from '../reports/rows'
 import type { Command } from './command'
 
 export const reports: Record<string, Command> = {

@@ -1,6 +1,6 @@
 import type { BusinessOpportunityItem } from '@contract'
 import { ownerOf, poster } from '../jobs/people'
-import type { Opportunity } from '../records'
+import type { Opportunity } from './records'
 import { region } from '../regions'
 import type { Store } from '../store'
 

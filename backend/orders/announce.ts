@@ -1,6 +1,6 @@
 import { notify } from '../notices/notify'
 import type { Store } from '../store'
-import { workName } from '../workTypes'
+import { workName } from '../jobs/workTypes'
 import type { Order, Side } from './records'
 
 /** What the one side hears in its notices when the other has done something. */

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { issuePass, usePass } from '../passes'
+import { issuePass, usePass } from '../account/passes'
 import { text } from '../read'
 import type { Store } from '../store'
 

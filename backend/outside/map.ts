@@ -1,5 +1,5 @@
 import type { WorkAddress } from '@contract'
-import { geocode, landmarks, landmarksAround } from '../landmarks'
+import { geocode, landmarks, landmarksAround } from '../regions/landmarks'
 import { number, text } from '../read'
 
 /** So near a landmark the point is that landmark. */

@@ -1,4 +1,4 @@
-import { issuePass } from '../passes'
+import { issuePass } from '../account/passes'
 import { text } from '../read'
 import type { Store } from '../store'
 

@@ -1,4 +1,4 @@
-import { landmarks } from '../landmarks'
+import { landmarks } from '../regions/landmarks'
 import { glyph } from './icons'
 import { box, circle, colours, fill, path, randomFrom, stroke, svg, text } from './svg'
 

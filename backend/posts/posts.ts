@@ -6,7 +6,7 @@ import type { User } from '../records'
 import { refuse } from '../refusal'
 import { nearestRegion, placeNames } from '../regions'
 import type { Store } from '../store'
-import { workName } from '../workTypes'
+import { workName } from '../jobs/workTypes'
 import { toggleLike } from './comments'
 import type { CirclePost } from './records'
 

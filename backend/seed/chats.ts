@@ -8,7 +8,7 @@ import { postMove, postPaid, postRequest } from '../orders/notices'
 import type { Order } from '../orders/records'
 import { yuan } from '../orders/terms'
 import type { Store } from '../store'
-import { workName } from '../workTypes'
+import { workName } from '../jobs/workTypes'
 
 const MINUTE = 60_000
 

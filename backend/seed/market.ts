@@ -1,4 +1,6 @@
-import type * as records from '../records'
+import type { Equipment } from '../equipment/records'
+import type { Opportunity } from '../opportunities/records'
+import type { Provider, Service } from '../maintenance/records'
 import { regionByCode } from '../regions'
 import type { Store } from '../store'
 
@@ -6,7 +8,7 @@ const DAY = 86_400_000
 
 type Seed<Record> = Omit<Record, 'id' | 'cityId'>
 
-const equipment: Seed<records.Equipment>[] = [
+const equipment: Seed<Equipment>[] = [
   {
     userId: 3,
     type: 1,
@@ -42,8 +44,8 @@ const equipment: Seed<records.Equipment>[] = [
   },
 ]
 
-const providers: (Seed<records.Provider> & {
-  services: Omit<records.Service, 'id' | 'providerId'>[]
+const providers: (Seed<Provider> & {
+  services: Omit<Service, 'id' | 'providerId'>[]
 })[] = [
   {
     userId: 8,
@@ -90,7 +92,7 @@ const providers: (Seed<records.Provider> & {
   },
 ]
 
-const opportunities: Omit<Seed<records.Opportunity>, 'until'>[] = [
+const opportunities: Omit<Seed<Opportunity>, 'until'>[] = [
   {
     userId: 3,
     title: '集美软件园三期外墙保温分包',

@@ -1,7 +1,7 @@
 import { dateText } from '../jobs/wording'
 import { askForFee } from '../orders/fee'
 import type { Order, OrderStep, Side } from '../orders/records'
-import type { Posting } from '../records'
+import type { Posting } from '../jobs/records'
 import type { Store } from '../store'
 
 const MINUTE = 60_000

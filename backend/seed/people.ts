@@ -1,5 +1,5 @@
-import { landmarks } from '../landmarks'
-import { hashPassword } from '../password'
+import { landmarks } from '../regions/landmarks'
+import { hashPassword } from '../account/password'
 import type { User } from '../records'
 import type { Store } from '../store'
 

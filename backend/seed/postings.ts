@@ -1,6 +1,6 @@
 import type { DurationUnit, ProjectInfo } from '@contract'
-import { landmarks } from '../landmarks'
-import type { Posting, Span } from '../records'
+import { landmarks } from '../regions/landmarks'
+import type { Posting, Span } from '../jobs/records'
 import { nearestRegion } from '../regions'
 import type { Store } from '../store'
 import { trades } from './trades'

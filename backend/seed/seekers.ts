@@ -1,7 +1,7 @@
 import type { JobStatus } from '@contract'
 import { regionByCode } from '../regions'
 import type { Store } from '../store'
-import { workName } from '../workTypes'
+import { workName } from '../jobs/workTypes'
 import { trades } from './trades'
 
 const MINUTE = 60_000

@@ -1,5 +1,5 @@
 import type { SettlementType, WageUnit } from '@contract'
-import type { Span } from '../records'
+import type { Span } from '../jobs/records'
 
 /** A trade as the town knows it: what bosses write, what workers write, what is paid. */
 export interface Trade {

@@ -2,7 +2,7 @@ import type { RecordLink } from '@contract'
 import type { EntrySubject, Purse } from '../payment/records'
 import type { User } from '../records'
 import type { Store } from '../store'
-import { workName } from '../workTypes'
+import { workName } from '../jobs/workTypes'
 
 interface Place {
   title: string

@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto'
-import { refuse } from './refusal'
-import type { Store } from './store'
+import { refuse } from '../refusal'
+import type { Store } from '../store'
 
 const lifetime = 5 * 60_000
 const mostTries = 5

@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto'
-import type { Pass } from './records'
-import type { Store } from './store'
+import type { Pass } from '../records'
+import type { Store } from '../store'
 
 const lifetime = 10 * 60_000
 

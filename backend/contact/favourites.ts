@@ -1,6 +1,6 @@
 import type { ListType } from '@contract'
-import type { User } from './records'
-import type { Store } from './store'
+import type { User } from '../records'
+import type { Store } from '../store'
 
 export const findFavourite = (store: Store, user: User | undefined, listType: ListType, listId: number) =>
   store.favourites.find(

@@ -1,6 +1,6 @@
 import type { WorkTypeNode } from '@contract'
 import type { WorkType } from './records'
-import type { Store } from './store'
+import type { Store } from '../store'
 
 export const workName = (store: Store, id: number) => store.workTypes.get(id)?.name ?? ''
 

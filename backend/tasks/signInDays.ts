@@ -1,7 +1,7 @@
 import type { SignInDate, SignInDay } from '@contract'
-import { dateText, dayNumber, flag } from './jobs/wording'
-import type { User } from './records'
-import type { Store } from './store'
+import { dateText, dayNumber, flag } from '../jobs/wording'
+import type { User } from '../records'
+import type { Store } from '../store'
 
 /** Points of each day of a streak. After the seventh it starts again. */
 const scores = [1, 1, 2, 2, 3, 3, 7]

@@ -1,11 +1,11 @@
 import type { ListType } from '@contract'
-import { findProvider } from './maintenance/rows'
-import { findPost } from './posts/posts'
-import { refuse } from './refusal'
-import { number, text } from './read'
-import type { Store } from './store'
+import { findProvider } from '../maintenance/rows'
+import { findPost } from '../posts/posts'
+import { refuse } from '../refusal'
+import { number, text } from '../read'
+import type { Store } from '../store'
 import type { Item } from './unlocks'
-import { findUser, stillThere } from './users'
+import { findUser, stillThere } from '../users'
 
 type Finder = (store: Store, id: number) => { userId: number } | undefined
 

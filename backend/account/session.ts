@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto'
-import type { User } from './records'
-import type { Store } from './store'
+import type { User } from '../records'
+import type { Store } from '../store'
 
 const elsewhere = '您的账号在另一台设备登录。如非本人操作，密码可能已泄露，请尽快修改密码。'
 

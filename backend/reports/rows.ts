@@ -1,7 +1,7 @@
 import type { ReportRecordItem } from '@contract'
-import { timeText } from './jobs/wording'
+import { timeText } from '../jobs/wording'
 import type { Report } from './records'
-import type { Store } from './store'
+import type { Store } from '../store'
 
 /** Whom a report is about. One that gives only a name is about nobody that the backend knows. */
 export function reportedUser(store: Store, { kind, listId }: Report) {

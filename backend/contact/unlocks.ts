@@ -1,10 +1,11 @@
 import type { ListType, MarketType } from '@contract'
-import { spendRight } from './boosts/rights'
-import { refuse } from './refusal'
-import { appRules } from './appRules'
-import { balance, book } from './purse'
-import type { Unlock, User } from './records'
-import type { Store } from './store'
+import { spendRight } from '../boosts/rights'
+import { refuse } from '../refusal'
+import { appRules } from '../appRules'
+import { balance, book } from '../purse'
+import type { Unlock } from './records'
+import type { User } from '../records'
+import type { Store } from '../store'
 
 /** Something that a user posted, as lists name it. */
 export interface Item {

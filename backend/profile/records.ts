@@ -1,0 +1,33 @@
+import type { CompanyIntroduction, JobStatus } from '@contract'
+
+/** What a user tells about his work. Its id is the user's. */
+export interface Resume {
+  id: number
+  jobStatus: JobStatus
+  /** "2012-03-01" */
+  startedOn: string
+  strengths: string
+  workId: number
+  /** The work types that a recruiter keeps as tabs. */
+  keptWorkIds: number[]
+}
+
+export interface Project {
+  id: number
+  userId: number
+  title: string
+  workId: number
+  start: string
+  end: string
+  desc: string
+  pictures: string[]
+}
+
+/** Its id is the user's. */
+export interface Company {
+  id: number
+  name: string
+  address: string
+  /** Missing until the user has written one. */
+  introduction?: CompanyIntroduction
+}
