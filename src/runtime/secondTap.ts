@@ -5,7 +5,7 @@ const near = 30
 let last = { clientX: 0, clientY: 0 }
 addEventListener('click', (tap) => (last = tap), true)
 
-/** Keeps the second of two quick taps from the page below a dialog that the first one closed. */
+/** Keeps the second of two quick taps from the page below a dialog, or a phone's screen, that the first one closed. */
 export function swallowSecondTap() {
   const { clientX, clientY } = last
   const swallow = (tap: MouseEvent) => {

@@ -180,6 +180,7 @@ export const showScreen = (view: Component, props: object) =>
   new Promise<unknown>((done) => {
     const screen = new Page('', { dialog: true, load: async () => ({ default: view }) })
     function onLeave(outcome: unknown) {
+      swallowSecondTap()
       screens.delete(screen)
       screen.close()
       done(outcome)
