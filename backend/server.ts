@@ -81,6 +81,9 @@ export async function createServer(store = seed(new Store())) {
   serveStatics(server)
 
   const app = fileURLToPath(new URL('../dist', import.meta.url))
-  if (existsSync(app)) await server.register(files, { root: app, maxAge: '1h' })
+  // The page itself is asked for each time: one from before an update would want code that is gone.
+  const setHeaders = (reply: { setHeader: (name: string, value: string) => void }, path: string) =>
+    reply.setHeader('Cache-Control', path.endsWith('.html') ? 'no-cache' : 'public, max-age=3600')
+  if (existsSync(app)) await server.register(files, { root: app, cacheControl: false, setHeaders })
   return { server, store }
 }

@@ -72,6 +72,8 @@ test('a published posting is found, and its number is charged once', async () =>
     settlement: [2],
   }
   await get('/zp/release', posting({ work_id: '110,120', jobs }), '13800000021')
+  // Sent again after a lost answer, it is the same posting.
+  await get('/zp/release', posting({ work_id: '110,120', jobs }), '13800000021')
 
   const filters = {
     page: 1,

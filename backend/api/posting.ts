@@ -75,15 +75,11 @@ export const posting = {
     const circleIds = idList(body.gyq_ids).filter((circleId) =>
       store.memberships.find((member) => member.circleId === circleId && member.userId === me.id),
     )
-    for (const form of readPostings(store, body))
-      store.postings.add({
-        ...form,
-        userId: me.id,
-        circleIds,
-        state: choice(body.is_release, [0, 1]),
-        releasedAt: store.now(),
-        deleted: false,
-      })
+    const state = choice(body.is_release, [0, 1])
+    for (const form of readPostings(store, body)) {
+      const posting = { ...form, userId: me.id, circleIds, state, deleted: false }
+      if (!store.postings.holds(posting)) store.postings.add({ ...posting, releasedAt: store.now() })
+    }
     return null
   },
   '/zp/get_zp_info': ({ zp_id }, call) => editInfo(call, ownPosting(call, zp_id)),

@@ -1,4 +1,3 @@
-import { isDeepStrictEqual } from 'node:util'
 import type { ProfilePaths } from '@contract/paths/profile'
 import { Reply, type Answers, type Call } from '../answering'
 import { resumeOf } from '../jobs/people'
@@ -19,10 +18,6 @@ const ownProject = ({ store, me }: Call, id: unknown) => {
   return project?.userId === me.id ? project : refuse('项目经验不存在或已删除')
 }
 
-/** Sent again because the answer got lost, it is the same record. */
-const isThere = <Row extends object>(rows: Row[], values: Partial<Row>) =>
-  rows.some((row) => isDeepStrictEqual({ ...row, ...values }, row))
-
 export const profile: Answers<ProfilePaths> = {
   '/user/userinfo_edit'(body, { store, me }) {
     const { user, resume } = readProfile(store, body)
@@ -36,7 +31,7 @@ export const profile: Answers<ProfilePaths> = {
     const earlier = number(body.job_id) ? ownExpectation(call, body.job_id) : undefined
     const expectation = { ...readExpectation(store, body), userId: me.id }
     if (earlier) Object.assign(earlier, expectation)
-    else if (!isThere(store.seekerPosts.all, expectation))
+    else if (!store.seekerPosts.holds(expectation))
       store.seekerPosts.add({ ...expectation, releasedAt: store.now() })
     return null
   },
@@ -51,7 +46,7 @@ export const profile: Answers<ProfilePaths> = {
     const earlier = number(body.pj_id) ? ownProject(call, body.pj_id) : undefined
     const project = { ...readProject(store, body), userId: me.id }
     if (earlier) Object.assign(earlier, project)
-    else if (!isThere(store.projects.all, project)) store.projects.add(project)
+    else if (!store.projects.holds(project)) store.projects.add(project)
     return new Reply(200, null, '保存成功')
   },
   '/user/del_user_project'({ pj_id }, call) {

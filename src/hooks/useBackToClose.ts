@@ -1,5 +1,6 @@
 import { onBeforeUnmount, watch, type Ref } from 'vue'
 import { usePage } from '@/runtime/page'
+import { swallowSecondTap } from '@/runtime/secondTap'
 
 /** The back key closes what lies over the page before it leaves the page. */
 export function useBackToClose(show: Ref<boolean>) {
@@ -7,8 +8,9 @@ export function useBackToClose(show: Ref<boolean>) {
   let release: () => void = () => {}
   watch(
     show,
-    (shown) => {
+    (shown, before) => {
       release()
+      if (before) swallowSecondTap()
       if (shown)
         release = page.hook('backPress', () => {
           show.value = false

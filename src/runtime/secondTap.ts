@@ -2,19 +2,23 @@
 const quick = 300
 const near = 30
 
-let last = { clientX: 0, clientY: 0 }
-addEventListener('click', (tap) => (last = tap), true)
+let last = new MouseEvent('click')
+/** The tap that closed something. */
+let closing: MouseEvent | undefined
 
-/** Keeps the second of two quick taps from the page below a dialog, or a phone's screen, that the first one closed. */
-export function swallowSecondTap() {
-  const { clientX, clientY } = last
-  const swallow = (tap: MouseEvent) => {
-    const isSecond = Math.hypot(tap.clientX - clientX, tap.clientY - clientY) < near
-    // Another dialog may ask at the same place.
-    if (!isSecond || (tap.target as Element).closest('.dialog')) return
-    tap.stopPropagation()
-    tap.preventDefault()
-  }
-  addEventListener('click', swallow, true)
-  setTimeout(() => removeEventListener('click', swallow, true), quick)
+function isSecond(tap: MouseEvent) {
+  const distance = Math.hypot(tap.clientX - last.clientX, tap.clientY - last.clientY)
+  return tap.timeStamp - last.timeStamp < quick && distance < near
 }
+
+function onTap(tap: MouseEvent) {
+  // Another dialog may ask at the same place.
+  const isForNext = (tap.target as Element).closest('.dialog')
+  if (closing !== last || !isSecond(tap) || isForNext) return void (last = tap)
+  tap.stopPropagation()
+  tap.preventDefault()
+}
+addEventListener('click', onTap, true)
+
+/** Keeps the second of two quick taps from what lies below a dialog, a sheet or a phone's screen that the first one closed. */
+export const swallowSecondTap = () => (closing = last)
