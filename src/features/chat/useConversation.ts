@@ -117,9 +117,10 @@ export function useConversation(kind: ChatKind) {
   async function loadProfile() {
     if (chat.profile) return chat.profile
     const { code, msg, data } = await apiPost('/chat/get_chat_user_profile', { to_user_id: conversationID })
-    if (code !== 200) chat.refusal = msg
+    if (isEmptyValue(data)) return
     // Who has left still has a face here.
-    return isEmptyValue(data) ? undefined : (chat.profile = data)
+    if (code !== 200) chat.refusal = msg
+    return (chat.profile = data)
   }
 
   const options = { conversationType: kind.type, to: peerId }
@@ -148,7 +149,10 @@ export function useConversation(kind: ChatKind) {
         return false
       }
       const profile = await loadProfile()
-      if (!profile) return false
+      if (!profile) {
+        toast('消息没有发出，请稍后重试', 3000)
+        return false
+      }
       const message = MyImChat.createTextMessage(
         { ...options, payload: { text }, isResumeTips, isRedDot: !isResumeTips },
         { room_id, profile },

@@ -26,19 +26,16 @@ export function useLive<P extends keyof Api>(path: P, body: Api[P]['body'], chan
   const answer = known.get(key) ?? { data: shallowRef(), refused: shallowRef(false), as: -1 }
   known.set(key, answer)
 
-  async function load(anyway = false) {
-    if (!anyway && (answer.as === chat.news || (!changes && answer.data.value))) return
+  async function load() {
+    if (answer.as === chat.news || (!changes && answer.data.value)) return
     answer.as = chat.news
     const reply = await apiPost(path, ...([body] as never)).catch(() => undefined)
     if (reply?.code === 200) answer.data.value = reply.data
     else answer.as = -1
     answer.refused.value = !!reply && reply.code !== 200
   }
-  const timer = setTimeout(load, GLANCE, false)
+  const timer = setTimeout(load, GLANCE)
   onBeforeUnmount(() => clearTimeout(timer))
-  watch(
-    () => chat.news,
-    () => load(),
-  )
-  return { state: answer.data as ShallowRef<Api[P]['data'] | undefined>, refused: answer.refused, load }
+  watch(() => chat.news, load)
+  return { state: answer.data as ShallowRef<Api[P]['data'] | undefined>, refused: answer.refused }
 }

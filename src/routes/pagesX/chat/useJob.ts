@@ -92,7 +92,11 @@ export function useJob(chat: Conversation) {
     const { context, orderState } = job
     if (!context) return refresh()
     if (orderState === 0) return (job.hint = true)
-    if (orderState === 2) return toast('接单中，请稍后操作')
+    if (orderState === 2) {
+      toast('接单中，请稍后操作')
+      // Its time may have run out unseen.
+      return load()
+    }
     if (isBoss && !(await hasPosting())) return
     if (isBoss && orderState === 3) return (job.choosing = 'invite')
     if (orderState === 3 && !wasTold) {
