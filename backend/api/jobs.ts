@@ -3,7 +3,7 @@ import { type Answers } from '../answering'
 import { refuse } from '../refusal'
 import { view } from '../jobs/encounters'
 import { findPostings, findSeekerPosts, pageOf } from '../jobs/lists'
-import { isOpen, isReadable, postingDetail, postingRow } from '../jobs/postings'
+import { isOpen, latestFirst, isReadable, postingDetail, postingRow } from '../jobs/postings'
 import { seekerRow } from '../jobs/seekers'
 import { yearsSince } from '../jobs/wording'
 import { number, text } from '../read'
@@ -30,6 +30,7 @@ export const jobs = {
   '/zp/get_oneself_list': (_body, { store, me }) =>
     store.postings
       .filter((posting) => posting.userId === me.id && isOpen(posting))
+      .sort(latestFirst)
       .map((posting) => postingRow(store, posting, me)),
 
   '/zp/detail': ({ id }, { store, user, position }) => {

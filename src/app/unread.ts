@@ -2,6 +2,7 @@ import type { UnreadCounts, WsFrame } from '@contract'
 import { shallowRef } from 'vue'
 import { globalData } from './globalData'
 import { emit } from '@/runtime/events'
+import { onEvent, usePage } from '@/runtime/page'
 import { frontPage } from '@/runtime/stack'
 import { removeTabBarBadge, setTabBarBadge, showTabBarRedDot } from '@/runtime/tabBar'
 
@@ -30,6 +31,14 @@ export function showUnread() {
   if (messages) setTabBarBadge(MY_TAB, messages > 99 ? '99+' : String(messages))
   else if (notices) showTabBarRedDot(MY_TAB)
   else removeTabBarBadge(MY_TAB)
+}
+
+/** Runs a step when something new comes for the user while the page shows: what it shows may have moved on. */
+export function onNews(step: () => unknown) {
+  const page = usePage()
+  onEvent('TotalUnreadMessageCount', () => {
+    if (frontPage.value === page) step()
+  })
 }
 
 export function watchUnreadCount() {

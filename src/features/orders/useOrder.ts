@@ -1,5 +1,6 @@
 import type { TotalOrderStatus } from '@contract'
 import { watch } from 'vue'
+import { onNews } from '@/app/unread'
 import { useDetail } from '@/hooks/useDetail'
 import { apiPost } from '@/request/api'
 import { onPullDownRefresh, onShow, usePage } from '@/runtime/page'
@@ -27,6 +28,7 @@ export function useOrder(status: TotalOrderStatus) {
     shownBefore = true
   })
   onPullDownRefresh(load)
+  onNews(load)
   // Its time may have run out meanwhile.
   onSecondChance(load)
   return { order, load }
