@@ -3,16 +3,10 @@ import { toast } from '@/runtime/feedback'
 import { asList, isEmptyValue } from '@/tool'
 import { apiPost, type Body } from './api'
 
-const isEmptyRecord = (data: unknown) =>
-  typeof data === 'object' && !Array.isArray(data) && isEmptyValue(data)
-
-/**
- * The data of a successful answer, null where a backend has sent a record without fields. A refusal is shown to the
- * user and gives nothing.
- */
+/** The data of a successful answer. A refusal is shown to the user and gives nothing. */
 export async function ask<P extends keyof Api>(url: P, ...body: Body<P>) {
   const { code, msg, data } = await apiPost(url, ...body)
-  if (code === successCode(url)) return (isEmptyRecord(data) ? null : data) as typeof data
+  if (code === successCode(url)) return data
   toast(msg, 3000)
 }
 
@@ -22,4 +16,10 @@ type ListPath = { [P in keyof Api]: Api[P]['data'] extends unknown[] ? P : never
 export async function askList<P extends ListPath>(url: P, ...body: Body<P>) {
   const rows = await ask(url, ...body)
   return rows === undefined ? undefined : asList<Api[P]['data'][number]>(rows)
+}
+
+/** The same for a record: one without fields, which a backend may also send as an empty list, is none. */
+export async function askRecord<P extends keyof Api>(url: P, ...body: Body<P>) {
+  const record = await ask(url, ...body)
+  return isEmptyValue(record) ? undefined : record
 }

@@ -1,8 +1,7 @@
 import type { Id } from '@contract'
 import type { CancelApplication } from '@contract/paths/cancellation'
 import { apiPost } from '@/request/api'
-import { ask } from '@/request/ask'
-import { isEmptyValue } from '@/tool'
+import { ask, askRecord } from '@/request/ask'
 import { orderResult, resultOfPayment } from './results'
 import type { Due, PaymentSettings } from './usePayment'
 
@@ -24,8 +23,8 @@ export const introductionFee = (order_people_id: Id): PaymentSettings => ({
 })
 
 async function orderDue(order_id: Id, yuan: string) {
-  const wallet = await ask('/order/getOrderInfoByOrderId', { order_id })
-  if (wallet && !isEmptyValue(wallet)) return { id: order_id, yuan, wallet }
+  const wallet = await askRecord('/order/getOrderInfoByOrderId', { order_id })
+  return wallet && { id: order_id, yuan, wallet }
 }
 
 export const pointsPurchase = (order_id: Id, yuan: string): PaymentSettings => ({

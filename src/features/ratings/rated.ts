@@ -1,5 +1,5 @@
 import type { Id, RatingKind } from '@contract'
-import { ask } from '@/request/ask'
+import { askRecord } from '@/request/ask'
 import { openPage } from '@/runtime/stack'
 
 /** Who or what is rated, as the card above a rating shows it. */
@@ -42,7 +42,7 @@ interface RatedKind {
 }
 
 async function person(type: 1 | 2, user_id: Id): Promise<Rated | undefined> {
-  const found = await ask('/my/raterInformation', { type, user_id })
+  const found = await askRecord('/my/raterInformation', { type, user_id })
   if (!found) return
   const { avatar, nickname, is_real, sex, age, ethnic, strengths } = found
   return {
@@ -65,7 +65,7 @@ export const ratedKinds: Record<RatingKind, RatedKind> = {
   },
   circle: {
     async load(gyq_id) {
-      const found = await ask('/gyq/personal_gyq_detail', { gyq_id })
+      const found = await askRecord('/gyq/personal_gyq_detail', { gyq_id })
       return (
         found && {
           picture: found.logo,
@@ -79,7 +79,7 @@ export const ratedKinds: Record<RatingKind, RatedKind> = {
   },
   wx: {
     async load(wx_id) {
-      const found = await ask('/weixiu/detail_v2', { wx_id })
+      const found = await askRecord('/weixiu/detail_v2', { wx_id })
       return (
         found && {
           picture: found.user_info.avatar,
@@ -95,7 +95,7 @@ export const ratedKinds: Record<RatingKind, RatedKind> = {
   },
   sb: {
     async load(id) {
-      const found = await ask('/device/detail', { id })
+      const found = await askRecord('/device/detail', { id })
       return (
         found && {
           picture: found.imgs[0] ?? '',

@@ -1,5 +1,5 @@
 import type { Id, RatingKind, RatingSummary } from '@contract'
-import { ask } from '@/request/ask'
+import { askRecord } from '@/request/ask'
 import { openPage } from '@/runtime/stack'
 
 /** One rating of the list, in the same words for everybody who can be rated. */
@@ -36,11 +36,11 @@ const person = (kind: 'qz' | 'zp'): ReceivedKind => {
   const type = kind === 'zp' ? 1 : 0
   return {
     async summary(user_id) {
-      const found = await ask('/my/rating_details', { type, user_id })
+      const found = await askRecord('/my/rating_details', { type, user_id })
       return found && { name: found.user_name, picture: found.avatar, summary: found }
     },
     async list(user_id, page) {
-      const found = await ask('/my/rating_list', { type, page, user_id })
+      const found = await askRecord('/my/rating_list', { type, page, user_id })
       return (
         found && {
           total: found.total,
@@ -68,11 +68,11 @@ export const receivedKinds: Record<Exclude<RatingKind, 'sb'>, ReceivedKind> = {
   qz: person('qz'),
   circle: {
     async summary(gyq_id) {
-      const found = await ask('/gyq/rating_details', { gyq_id })
+      const found = await askRecord('/gyq/rating_details', { gyq_id })
       return found && { name: found.title, picture: found.logo, summary: found }
     },
     async list(gyq_id, page) {
-      const found = await ask('/gyq/rating_list', { page, gyq_id })
+      const found = await askRecord('/gyq/rating_list', { page, gyq_id })
       return (
         found && {
           total: found.total,
@@ -89,11 +89,11 @@ export const receivedKinds: Record<Exclude<RatingKind, 'sb'>, ReceivedKind> = {
   },
   wx: {
     async summary(wx_id) {
-      const found = await ask('/weixiu/detail_v2', { wx_id })
+      const found = await askRecord('/weixiu/detail_v2', { wx_id })
       return found && { name: found.name || found.real_name, picture: found.user_info.avatar, summary: found }
     },
     async list(wx_id, page) {
-      const found = await ask('/weixiu/detail_get_evaluation_list', { wx_id, page, type: 0 })
+      const found = await askRecord('/weixiu/detail_get_evaluation_list', { wx_id, page, type: 0 })
       return (
         found && {
           total: found.total,
