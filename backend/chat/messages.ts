@@ -54,7 +54,7 @@ export function postTip(store: Store, room: Room, fromId: number, tip: ChatTip, 
 }
 
 /** A message as a member of its room sees it. */
-export function messageFor(store: Store, room: Room, record: ChatRecord, userId: number): ChatMessage {
+function messageFor(store: Store, room: Room, record: ChatRecord, userId: number): ChatMessage {
   const { seq, fromId, at, isResumeTips = false, ...content } = record
   const [sender, receiver] = sidesOf(room, fromId)
   const { realName, nickname } = store.users.get(fromId)!

@@ -60,7 +60,7 @@ export function seekerRow(store: Store, post: SeekerPost, viewer?: User): JobSee
   }
 }
 
-export function expectation(store: Store, post: SeekerPost) {
+function expectation(store: Store, post: SeekerPost) {
   const [min_wages, max_wages] = post.wages
   return {
     id: post.id,
@@ -85,7 +85,7 @@ export function expectation(store: Store, post: SeekerPost) {
 export const expectations = (store: Store, user: User) =>
   store.seekerPosts.filter((post) => post.userId === user.id).map((post) => expectation(store, post))
 
-export const projects = (store: Store, user: User): ProjectRecord[] =>
+const projects = (store: Store, user: User): ProjectRecord[] =>
   store.projects
     .filter((project) => project.userId === user.id)
     .map(({ id, title, workId, start, end, desc, pictures }) => ({

@@ -3,7 +3,7 @@ import { unreadIn } from '../chat/counts'
 import type { Store } from '../store'
 
 /** What a user has not read: messages of the job chat and of the same-role chat, and notices. */
-export function unreadCounts(store: Store, userId: number): UnreadCounts {
+function unreadCounts(store: Store, userId: number): UnreadCounts {
   const notices = store.notices.filter((notice) => notice.userId === userId && !notice.read)
   const chat_data = unreadIn(store, userId, 'job')
   const private_data = unreadIn(store, userId, 'sameRole')

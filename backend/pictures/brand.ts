@@ -8,7 +8,7 @@ const rivets = [
 ]
 
 /** The app's mark in a square of 100: a Z of three steel beams. */
-export const mark =
+const mark =
   box(20, 21, 60, 16, fill(colours.white), 2.5) +
   box(20, 63, 60, 16, fill(colours.white), 2.5) +
   path('M57 41H80L43 59H20z', fill(colours.white)) +

@@ -32,7 +32,7 @@ export function towerCrane(height: number, reach: number, colour: string, drop =
 }
 
 /** Rows of windows that fill a wall. */
-export function windows(width: number, height: number, look: string, pane = 8, gap = 8) {
+function windows(width: number, height: number, look: string, pane = 8, gap = 8) {
   const across = Math.floor((width - gap) / (pane + gap))
   const down = Math.floor((height - gap) / (pane + gap))
   const left = (width - across * (pane + gap) + gap) / 2

@@ -14,7 +14,7 @@ declare global {
 
 const RETRY_DELAY = 1000
 
-export const checkAuth = async (): Promise<NetworkStatus> =>
+const checkAuth = async (): Promise<NetworkStatus> =>
   (await isConnected().catch(() => false)) ? 'connect' : 'disconnect'
 
 export const getNetworkStatus = () => storage.get('networkStatus')

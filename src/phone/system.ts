@@ -8,12 +8,6 @@ export const appVersion = version
 export const getStatusBarHeight = () =>
   parseFloat(getComputedStyle(document.documentElement).getPropertyValue('--status-bar'))
 
-/** The app's own window: beside a phone it is smaller than the browser's. */
-export function getWindowSize() {
-  const { clientWidth: width, clientHeight: height } = document.getElementById('app')!
-  return { width, height }
-}
-
 /** Opens the app's page in the phone's settings, where its permissions are. */
 export const openSettings = () =>
   askOutcome<void>({

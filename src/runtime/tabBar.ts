@@ -38,11 +38,10 @@ const change = (index: number, values: Partial<Item>) => {
   if (changed) Object.assign(changed, values)
 }
 
-export const setTabBarItem = (index: number, look: Look) => change(index, look)
 export const setTabBarBadge = (index: number, badge: string) => change(index, { badge, redDot: false })
 export const showTabBarRedDot = (index: number) => change(index, { badge: '', redDot: true })
 export const removeTabBarBadge = (index: number) => change(index, { badge: '', redDot: false })
 
 /** The second tab follows the role: a boss looks for workers, everybody else for work. */
 export const setRoleTab = (role: number | string) =>
-  setTabBarItem(1, role === 1 ? { text: '招牛人', ...icons('qz') } : { text: '找工作', ...icons('zp') })
+  change(1, role === 1 ? { text: '招牛人', ...icons('qz') } : { text: '找工作', ...icons('zp') })

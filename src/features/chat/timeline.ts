@@ -41,7 +41,7 @@ function isFor(role: number, message: ChatMessage) {
   return tip?.tipType !== 'topResumeRequestType' || tip.data.fromRoleStatus === role
 }
 
-export interface Timeline {
+interface Timeline {
   /** Oldest first. */
   rows: Row[]
   /** The last change put messages before the first one. */

@@ -1,6 +1,6 @@
 import type { JobOrder } from '@contract'
 
-export interface Stage {
+interface Stage {
   /** Under the headline. */
   line: string
   /** What is waited for. */

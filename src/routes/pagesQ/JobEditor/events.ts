@@ -6,7 +6,7 @@ export interface JobDescription {
 }
 
 /** A circle that a posting is to appear in. */
-export interface AssociatedCircle {
+interface AssociatedCircle {
   id: number
   name: string
 }
