@@ -64,7 +64,7 @@ test('a boss and a worker settle a job without leaving the chat, and a broken ne
   await worker.getByText('申请接单').first().tap()
   await boss.getByRole('button', { name: '同意' }).tap()
   const terms = boss.locator('.fee-dialog')
-  await terms.getByLabel('按工资比例的').fill('10')
+  await terms.getByLabel('按工资比例的').fill('2')
   await terms.getByLabel('工资金额').fill('500')
   await terms.getByText('上岗时间').tap()
   await boss.getByText('确定', { exact: true }).last().tap()
