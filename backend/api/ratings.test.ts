@@ -22,7 +22,8 @@ test('only who had a job together rates, each job once, and the average follows'
   const job = store.orders.find((order) => order.bossId === boss && order.step === 'taken')!
   const before = (await get('/my/rating_details', { type: 1, user_id: job.workerId })).reviews_number
   expect((await rate(job.workerId, '0.3', job.id)).code).toBe(0)
-  expect((await rate(job.workerId, '1.5', job.id)).code).toBe(200)
+  // The same once more is an answer that got lost.
+  for (let time = 0; time < 2; time++) expect((await rate(job.workerId, '1.5', job.id)).code).toBe(200)
   expect((await rate(job.workerId, '5', job.id)).msg).toBe('您已经评价过了')
 
   const mine = { type: 1, to_user_id: job.workerId, order_people_id: job.id } as const

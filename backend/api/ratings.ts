@@ -26,6 +26,15 @@ function rate(
   body: Unchecked<RatingBody>,
 ) {
   const { kind, subjectId, orderId } = about
+  const rating = {
+    ...about,
+    raterId: me.id,
+    score: readScore(body.rate_score),
+    items: Object.keys(ratingItems[kind]).map((name) => readScore((body as Record<string, unknown>)[name])),
+    comment: text(body.comments, 1000).trim() || refuse('请输入您的评分描述'),
+    pictures: text(body.imgs, 10_000).split(',').filter(Boolean).map(uploadPath),
+  }
+  if (store.ratings.holds(rating)) return null
   const earlier = store.ratings.find(
     (rating) =>
       rating.raterId === me.id &&
@@ -34,16 +43,7 @@ function rate(
       rating.orderId === orderId,
   )
   if (earlier) refuse('您已经评价过了')
-  const comment = text(body.comments, 1000).trim() || refuse('请输入您的评分描述')
-  store.ratings.add({
-    ...about,
-    raterId: me.id,
-    score: readScore(body.rate_score),
-    items: Object.keys(ratingItems[kind]).map((name) => readScore((body as Record<string, unknown>)[name])),
-    comment,
-    pictures: text(body.imgs, 10_000).split(',').filter(Boolean).map(uploadPath),
-    at: store.now(),
-  })
+  store.ratings.add({ ...rating, at: store.now() })
   return null
 }
 
