@@ -1,4 +1,4 @@
-import type { AppRules, PointsRules } from '@contract'
+import { POINTS_PER_YUAN, type AppRules, type PointsRules } from '@contract'
 import { apiPost } from '@/request/api'
 import { toast } from '@/runtime/feedback'
 import { storage } from '@/runtime/storage'
@@ -21,6 +21,9 @@ export async function getRule() {
   if (data.exchange) storage.set('exchange', data.exchange)
   if (data.reminder) storage.set('reminder', data.reminder)
 }
+
+/** The rules may arrive after the page that names the rate. */
+export const pointsPerYuan = () => Number(storage.get('exchange')) || POINTS_PER_YUAN
 
 /** What reaching somebody costs. Asks the backend only while no rules are known. */
 export async function getPointsRule(group: keyof PointsRules) {
