@@ -72,6 +72,6 @@ export const contact = {
       (right) => right.userId === me.id && !right.announced && right.from <= store.now(),
     )
     for (const right of fresh) right.announced = true
-    return { is_remind: flag(fresh.length) }
+    return { is_remind: flag(fresh.some(({ until }) => until > store.now())) }
   },
 } satisfies Partial<Answers<Api>>

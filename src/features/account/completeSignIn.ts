@@ -7,7 +7,8 @@ import { switchTab, topPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import { setRoleTab } from '@/runtime/tabBar'
 import { backOrHome } from '@/app/leave'
-import { uniqueBy, wait } from '@/tool'
+import { wait } from '@/tool'
+import { rememberAccount } from './deviceAccounts'
 
 declare global {
   interface AppStorage {
@@ -24,17 +25,6 @@ declare global {
 
 /** "binding": with the phone number that a WeChat account was missing. "added": beside the accounts of this device. */
 export type SignInWay = 'oneClick' | 'password' | 'sms' | 'wechat' | 'binding' | 'added'
-
-/** Keeps an account among those of this device. A known one stays at its place. */
-export const rememberAccount = (user: SessionUser) =>
-  storage.set('encryptedList', uniqueBy([...(storage.get('encryptedList') || []), user], 'id'))
-
-/** Takes an account off the list of this device, and answers the rest. */
-export function forgetAccount(forgotten: SessionUser['id']) {
-  const rest = (storage.get('encryptedList') || []).filter(({ id }) => id !== forgotten)
-  storage.set('encryptedList', rest)
-  return rest
-}
 
 /** The app goes on as this user. */
 export function beginSession(user: SessionUser) {

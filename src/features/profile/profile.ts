@@ -1,8 +1,9 @@
 import { storage } from '@/runtime/storage'
 import { setRoleTab } from '@/runtime/tabBar'
 import { apiPost } from '@/request/api'
+import { rememberAccount } from '@/features/account/deviceAccounts'
 
-/** The signed-in user's profile. What changed in it since the sign-in goes into the stored session. */
+/** The signed-in user's profile. What changed in it since the sign-in goes into the stored session and the list of this device's accounts. */
 export async function loadProfile() {
   const token = storage.get('token')
   const { code, data } = await apiPost('/user/get_userinfo')
@@ -10,7 +11,9 @@ export async function loadProfile() {
   // Meanwhile the user may have signed out or changed the account.
   if (code !== 200 || !data?.user_info || !session || storage.get('token') !== token) return
   const { avatar, real_name, mobile, nickname, role_status } = data.user_info
-  storage.set('userInfo', { ...session, avatar, real_name, mobile, nickname, role_status })
+  const user = { ...session, avatar, real_name, mobile, nickname, role_status }
+  storage.set('userInfo', user)
+  rememberAccount(user)
   storage.set('roleStatus', role_status)
   setRoleTab(role_status)
   return data

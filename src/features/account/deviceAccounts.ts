@@ -1,0 +1,14 @@
+import type { SessionUser } from '@contract'
+import { storage } from '@/runtime/storage'
+import { uniqueBy } from '@/tool'
+
+/** Keeps an account among those of this device. A known one stays at its place. */
+export const rememberAccount = (user: SessionUser) =>
+  storage.set('encryptedList', uniqueBy([...(storage.get('encryptedList') || []), user], 'id'))
+
+/** Takes an account off the list of this device, and answers the rest. */
+export function forgetAccount(forgotten: SessionUser['id']) {
+  const rest = (storage.get('encryptedList') || []).filter(({ id }) => id !== forgotten)
+  storage.set('encryptedList', rest)
+  return rest
+}
