@@ -7,6 +7,9 @@ import { signIn } from './account/session'
 export const boss = 1
 export const worker = 2
 
+/** Where everybody stands. */
+const townCentre = { latitude: 24.48, longitude: 118.09 }
+
 /** A fresh backend for a test. Users speak to it by their ids; without one a visitor asks. */
 export async function startBackend() {
   const { server, store } = await createServer()
@@ -19,7 +22,7 @@ export async function startBackend() {
   }
 
   async function ask<P extends keyof Api>(path: P, body: Api[P]['body'], as?: number) {
-    const headers = { token: as ? tokenOf(as) : '' }
+    const headers = { token: as ? tokenOf(as) : '', userlatlng: JSON.stringify(townCentre) }
     const reply = await server.inject({ method: 'POST', url: `/api${path}`, headers, payload: body })
     return reply.json<ApiAnswer<Api[P]['data']>>()
   }

@@ -1,42 +1,17 @@
 // @vitest-environment node
-import { successCode, type Api, type ApiAnswer, type JobReleaseBody, type JobSeekerItem } from '@contract'
+import type { Api, JobReleaseBody, JobSeekerItem } from '@contract'
 import { beforeEach, expect, test } from 'vitest'
 import { balance, book } from '../purse'
 import type { Posting } from '../jobs/records'
 import { regionByCode } from '../regions'
-import { createServer } from '../server'
+import { boss, startBackend, worker } from '../testing'
 
-const boss = '13800000001'
-const worker = '13800000002'
-
-let backend: Awaited<ReturnType<typeof createServer>>
-const tokens: Record<string, string> = {}
-
-async function ask<P extends keyof Api>(path: P, body: object, as = '') {
-  const reply = await backend.server.inject({
-    method: 'POST',
-    url: `/api${path}`,
-    headers: { token: tokens[as] ?? '', userlatlng: '{"latitude":24.48,"longitude":118.09}' },
-    payload: body,
-  })
-  return reply.json<ApiAnswer<Api[P]['data']>>()
-}
-
-/** The data of an answer that must succeed. */
-async function get<P extends keyof Api>(path: P, body: Api[P]['body'], as = '') {
-  const { code, msg, data } = await ask(path, body, as)
-  expect(code, msg).toBe(successCode(path))
-  return data
-}
-
+let backend: Awaited<ReturnType<typeof startBackend>>
 beforeEach(async () => {
-  backend = await createServer()
-  for (const account of [boss, worker, '13800000003', '13800000021'])
-    tokens[account] = (await get('/user/login', { account, password: 'zentrovi1' })).token
+  backend = await startBackend()
 })
 
-const userOf = (mobile: string) => backend.store.users.find((user) => user.mobile === mobile)!
-const points = (mobile: string) => balance(backend.store, userOf(mobile), 'points')
+const points = (id: number) => balance(backend.store, backend.store.users.get(id)!, 'points')
 
 const posting = (changes: Partial<JobReleaseBody> = {}): JobReleaseBody => ({
   type: 1,
@@ -71,9 +46,9 @@ test('a published posting is found, and its number is charged once', async () =>
     people_num: '21-25',
     settlement: [2],
   }
-  await get('/zp/release', posting({ work_id: '110,120', jobs }), '13800000021')
+  await backend.get('/zp/release', posting({ work_id: '110,120', jobs }), 21)
   // Sent again after a lost answer, it is the same posting.
-  await get('/zp/release', posting({ work_id: '110,120', jobs }), '13800000021')
+  await backend.get('/zp/release', posting({ work_id: '110,120', jobs }), 21)
 
   const filters = {
     page: 1,
@@ -84,54 +59,53 @@ test('a published posting is found, and its number is charged once', async () =>
     people_num: '21_30',
     settlement: 3,
   }
-  const [found, ...others] = await get('/zp/get_list_v2', filters, worker)
+  const [found, ...others] = await backend.get('/zp/get_list_v2', filters, worker)
   expect(others).toEqual([])
   expect(found).toMatchObject({ work: '钢筋工', wages: '7-9', wages_view: 'k/月', is_show_mobile: 0 })
   const { id, user_id } = found!
   const item = { list_id: String(id), list_type: 'zp', list_user_id: user_id } as const
-  const read = () => get('/zp/detail', { id }, worker)
+  const read = () => backend.get('/zp/detail', { id }, worker)
   expect((await read()).users.mobile).toBe('138****0021')
 
   expect(
-    await get('/market_con/check_permission_usage', { market_type: 'NR_QUICK_CALL_CARD' }, worker),
+    await backend.get('/market_con/check_permission_usage', { market_type: 'NR_QUICK_CALL_CARD' }, worker),
   ).toEqual({
     is_equity: 1,
     title: '极速电话卡',
     not_in_use: 1,
   })
   const before = points(worker)
-  expect(await get('/tool/get_mobile', item, worker)).toEqual({ mobile: '13800000021' })
+  expect(await backend.get('/tool/get_mobile', item, worker)).toEqual({ mobile: '13800000021' })
   expect(points(worker)).toBe(before)
 
-  const [other] = await get('/zp/get_list', { page: 1, publisher_id: 3 }, worker)
+  const [other] = await backend.get('/zp/get_list', { page: 1, publisher_id: 3 }, worker)
   const paid = { list_id: other!.id, list_type: 'zp', list_user_id: 3 } as const
-  await get('/tool/get_mobile', paid, worker)
-  await get('/tool/get_mobile', paid, worker)
+  await backend.get('/tool/get_mobile', paid, worker)
+  await backend.get('/tool/get_mobile', paid, worker)
   expect(points(worker)).toBe(before - 20)
 
   expect(await read()).toMatchObject({ is_show_mobile: 1, users: { mobile: '13800000021' } })
-  const rows = await get('/zp/get_list', { page: 1, publisher_id: user_id }, worker)
+  const rows = await backend.get('/zp/get_list', { page: 1, publisher_id: user_id }, worker)
   expect(rows.map((row) => row.is_show_mobile)).toEqual(rows.map(() => 1))
 
-  const called = await get('/my/contact_history', { type: 5, page: 1 }, worker)
+  const called = await backend.get('/my/contact_history', { type: 5, page: 1 }, worker)
   expect(called.slice(0, 2).map((row) => row.id)).toEqual([other!.id, id])
-  const [caller] = await get('/my/contact_history', { type: 6, page: 1 }, '13800000021')
+  const [caller] = await backend.get('/my/contact_history', { type: 6, page: 1 }, 21)
   expect(caller).toMatchObject({ list_type: 2, user_id: 2, collection_time_view: '今天' })
 })
 
 test('a number that costs more points than are left stays hidden', async () => {
-  const poor = '13800000004'
-  tokens[poor] = (await get('/user/login', { account: poor, password: 'zentrovi1' })).token
-  book(backend.store, userOf(poor), 'points', -1, { cause: 'chat', title: '在线沟通' })
-  const [row] = await get('/zp/get_list_v2', { page: 1 }, poor)
-  const item = { list_id: row!.id, list_type: 'zp' }
-  expect(await ask('/tool/get_mobile', item, poor)).toMatchObject({
+  const poor = 4
+  book(backend.store, backend.store.users.get(poor)!, 'points', -1, { cause: 'chat', title: '在线沟通' })
+  const [row] = await backend.get('/zp/get_list_v2', { page: 1 }, poor)
+  const item = { list_id: row!.id, list_type: 'zp', list_user_id: 0 } as const
+  expect(await backend.ask('/tool/get_mobile', item, poor)).toMatchObject({
     code: 220,
     msg: '您的积分不足，请先充值',
     data: null,
   })
-  expect(await get('/zp/detail', { id: row!.id }, poor)).toMatchObject({ is_show_mobile: 0 })
-  expect((await ask('/tool/get_mobile', item)).code).toBe(401)
+  expect(await backend.get('/zp/detail', { id: row!.id }, poor)).toMatchObject({ is_show_mobile: 0 })
+  expect((await backend.ask('/tool/get_mobile', item)).code).toBe(401)
 })
 
 /** Four postings, named by their descriptions, are all that the town offers. */
@@ -191,12 +165,16 @@ test('every filter of the postings finds what it names', async () => {
     [{ order: 2, userLatLng: {} }, 'ADCB'],
   ]
   for (const [filters, expected] of cases) {
-    const rows = await get('/zp/get_list_v2', { ...filters, page: 1 })
+    const rows = await backend.get('/zp/get_list_v2', { ...filters, page: 1 })
     expect([filters, rows.map((row) => row.content).join('')]).toEqual([filters, expected])
   }
   const search = { type: 1, searchOrder: 0, keyword: '工', work_id: '', order: '', page: 1 } as const
-  expect(await get('/home/search', { ...search, is_fee: '1' }, worker)).toMatchObject([{ content: 'A' }])
-  expect((await get('/home/search', { ...search, is_fee: '' }, boss))[0]).toMatchObject({ list_type: 2 })
+  expect(await backend.get('/home/search', { ...search, is_fee: '1' }, worker)).toMatchObject([
+    { content: 'A' },
+  ])
+  expect((await backend.get('/home/search', { ...search, is_fee: '' }, boss))[0]).toMatchObject({
+    list_type: 2,
+  })
 })
 
 test('every filter of the job-seeker posts finds what it names', async () => {
@@ -207,19 +185,20 @@ test('every filter of the job-seeker posts finds what it names', async () => {
     [{ introductionFee: 1 }, (row) => row.is_fee === 1],
   ]
   for (const [filters, suits] of cases) {
-    const rows = await get('/qz/get_list_v2', { ...filters, page: 1 }, boss)
+    const rows = await backend.get('/qz/get_list_v2', { ...filters, page: 1 }, boss)
     expect(rows.length, JSON.stringify(filters)).toBeGreaterThan(0)
     expect(rows.filter((row) => !suits(row))).toEqual([])
   }
-  const status = async (type: number) => (await get('/qz/get_list_v2', { type, page: 1 }, boss))[0]!.id
-  expect(await get('/qz/detail', { id: await status(3) })).toMatchObject({
+  const status = async (type: number) =>
+    (await backend.get('/qz/get_list_v2', { type, page: 1 }, boss))[0]!.id
+  expect(await backend.get('/qz/detail', { id: await status(3) })).toMatchObject({
     user_info: { job_status_views: '在职-月内到岗' },
   })
 })
 
 test('only its owner can load and change a posting, and nothing is lost on the way', async () => {
   const circle = 19
-  const load = () => get('/zp/get_zp_info', { zp_id: circle }, boss)
+  const load = () => backend.get('/zp/get_zp_info', { zp_id: circle }, boss)
   const loaded = await load()
   const jobs: JobReleaseBody['jobs'] = []
   jobs[loaded.work_id] = loaded.jobs
@@ -232,9 +211,9 @@ test('only its owner can load and change a posting, and nothing is lost on the w
     release_type: 1,
     gyq_ids: '',
   }
-  await get('/zp/edit_zp_info', edit, boss)
+  await backend.get('/zp/edit_zp_info', edit, boss)
   expect(await load()).toEqual(loaded)
-  expect(await get('/zp/detail', { id: circle })).toMatchObject({ is_gyq_type: 1 })
+  expect(await backend.get('/zp/detail', { id: circle })).toMatchObject({ is_gyq_type: 1 })
 
   const foreign = [
     ['/zp/get_zp_info', { zp_id: circle }],
@@ -244,25 +223,29 @@ test('only its owner can load and change a posting, and nothing is lost on the w
     ['/zp/delete_release', { id: circle }],
   ] as const
   for (const [path, body] of foreign)
-    expect(await ask(path, body, '13800000003'), path).toMatchObject({
+    expect(await backend.ask(path, body, 3), path).toMatchObject({
       msg: '职位不存在或已删除',
       data: null,
     })
   expect(await load()).toEqual(loaded)
 
-  await get('/my/close_zp', { zp_id: circle }, boss)
-  expect((await get('/zp/get_list', { page: 1, publisher_id: 1 })).map((row) => row.id)).not.toContain(circle)
-  expect(await ask('/tool/get_mobile', { list_id: circle, list_type: 'zp' }, worker)).toMatchObject({
+  await backend.get('/my/close_zp', { zp_id: circle }, boss)
+  expect(
+    (await backend.get('/zp/get_list', { page: 1, publisher_id: 1 })).map((row) => row.id),
+  ).not.toContain(circle)
+  expect(
+    await backend.ask('/tool/get_mobile', { list_id: circle, list_type: 'zp', list_user_id: 0 }, worker),
+  ).toMatchObject({
     msg: '该职位已关闭',
   })
-  await get('/my/republish_zp', { zp_id: circle }, boss)
-  expect((await get('/zp/get_list_v2', { page: 1, order: 'new' }))[0]!.id).toBe(circle)
+  await backend.get('/my/republish_zp', { zp_id: circle }, boss)
+  expect((await backend.get('/zp/get_list_v2', { page: 1, order: 'new' }))[0]!.id).toBe(circle)
 })
 
 test('the daily sign-in counts once a day and the welcome once for good', async () => {
-  const signIn = async () => (await ask('/user/qian_dao', {}, boss)).code
+  const signIn = async () => (await backend.ask('/user/qian_dao', {}, boss)).code
   const today = async () => {
-    const { list } = await get('/user/popover_qian_dao_list', {}, boss)
+    const { list } = await backend.get('/user/popover_qian_dao_list', {}, boss)
     return list.map((day) => (day.is_same_day ? '*' : '') + day.is_sign_in).join(' ')
   }
   expect(await today()).toBe('*0 0 0 0 0 0 0')
@@ -270,7 +253,7 @@ test('the daily sign-in counts once a day and the welcome once for good', async 
   backend.store.clockOffset = 24 * 3_600_000
   expect(await today()).toBe('1 *0 0 0 0 0 0')
   expect(await signIn()).toBe(200)
-  expect((await ask('/my/newUsersGetPoints', {}, boss)).code).toBe(0)
+  expect((await backend.ask('/my/newUsersGetPoints', {}, boss)).code).toBe(0)
 })
 
 test('a body that makes no sense is refused', async () => {
@@ -288,7 +271,7 @@ test('a body that makes no sense is refused', async () => {
     ['/user/generate_wx_url', { path: '/pages/index/index', params: '{' }, /有误/],
   ]
   for (const [path, body, msg] of cases) {
-    const answer = await ask(path, body, boss)
+    const answer = await backend.ask(path, body as never, boss)
     expect([path, answer.code, msg.test(answer.msg)]).toEqual([path, 0, true])
   }
 })
