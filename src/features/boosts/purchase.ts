@@ -9,6 +9,7 @@ import {
   type Id,
   type MarketType,
 } from '@contract'
+import { computed, shallowRef } from 'vue'
 import { dialog } from '@/app/dialog'
 import { useDetail } from '@/hooks/useDetail'
 import { apiPost } from '@/request/api'
@@ -19,9 +20,17 @@ import { openCheckout } from './checkout'
 
 export const isBoss = () => storage.get('roleStatus') === 1
 
-/** What a purchase page sells. */
-export const useProduct = <Product extends BoostProductId>(id: Product) =>
-  useDetail(() => apiPost('/market_con/getYxDetails', { id }) as Promise<ApiAnswer<BoostProducts[Product]>>)
+/** What a purchase page sells, and which of its packages is chosen. */
+export function useProduct<Product extends BoostProductId>(id: Product) {
+  const { detail: product, load } = useDetail(
+    () => apiPost('/market_con/getYxDetails', { id }) as Promise<ApiAnswer<BoostProducts[Product]>>,
+  )
+  const currentId = shallowRef(0)
+  const chosen = computed(
+    () => product.value?.times[currentId.value] as BoostProducts[Product]['times'][number] | undefined,
+  )
+  return { product, load, currentId, chosen }
+}
 
 const confirmed = (title: string) =>
   new Promise<boolean>((done) =>

@@ -1,4 +1,5 @@
 import type { Conversation } from '@contract'
+import { handoverPages } from '@/features/account/handover'
 import { openPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 
@@ -21,4 +22,4 @@ export const openConversation = ({ type, conversationID, room_id, role_status }:
         conversationID: conversationID.replace(type, ''),
         room_id,
       })
-    : openPage(role_status === 1 ? '/pagesM/handoverNiuRen' : '/pagesM/handoverBoss')
+    : openPage(handoverPages[role_status])

@@ -1,5 +1,6 @@
 import type { NoticeRecord } from '@contract'
 import type { RoleStatus } from '@/app/globalData'
+import { handoverPages } from '@/features/account/handover'
 import { toAddress } from '@/runtime/address'
 
 /** Events that have a page of their own in the app. */
@@ -9,9 +10,6 @@ const eventPages: Partial<Record<string, string>> = {
   maintenance_deposit_deduction_notice: '/pagesCommon/myDeposit',
   equipment_reservation_notice: '/pagesEquipment/eManagFabu?pageType=1',
 }
-
-/** Offers to take on the role that a page is for. */
-const handover = { 1: '/pagesM/handoverNiuRen', 2: '/pagesM/handoverBoss' }
 
 const roles = { zp_service: 1, qz_service: 2 } as const
 
@@ -23,7 +21,7 @@ export function noticeTarget(notice: NoticeRecord, role: RoleStatus | ''): strin
   if (service === 'pay_service' && expansion) return '/pagesIntegral/balanceMingXi'
   if (service !== 'pay_service' && service !== 'zp_service' && service !== 'qz_service') return
   const needed = service === 'pay_service' ? jump_info.boss_view : roles[service]
-  if (needed && needed != role) return handover[needed]
+  if (needed && needed != role) return handoverPages[needed]
   const { page_home, business_id } = jump_info
   return page_home && toAddress(page_home, { order_people_id: business_id, cancel_id: business_id })
 }

@@ -1,4 +1,5 @@
 import type { RecordLink } from '@contract'
+import { handoverPages } from '@/features/account/handover'
 import { openPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import { wait } from '@/tool'
@@ -10,8 +11,6 @@ const sides = [
   ['quZhiRenXiangQing', 1],
   ['zhaoPingXiangQin', WORKER],
 ] as const
-
-const handovers = { 1: '/pagesM/handoverNiuRen', 2: '/pagesM/handoverBoss' }
 
 /**
  * Opens the record that caused an entry. Where it belongs to the other side, the page to change sides lies above it.
@@ -34,5 +33,5 @@ export async function toRecord({
 
   if (!side || side === role) return
   await wait(50)
-  await openPage(handovers[side])
+  await openPage(handoverPages[side])
 }

@@ -18,9 +18,9 @@ interface Subject {
 
 /** The lists that a posting can be chosen from, each for its purpose. */
 export const choices = {
-  talk: { title: '选择沟通职位', empty: '还没有发布职位哦', confirm: '确认切换', ofPeer: false },
-  invite: { title: '选择邀请职位', empty: '还没有发布职位哦', confirm: '邀请', ofPeer: false },
-  apply: { title: '选择申请职位', empty: 'ta还没有发布职位哦', confirm: '申请', ofPeer: true },
+  talk: { title: '选择沟通职位', empty: '还没有发布职位哦', action: '确认切换', ofPeer: false },
+  invite: { title: '选择邀请职位', empty: '还没有发布职位哦', action: '邀请', ofPeer: false },
+  apply: { title: '选择申请职位', empty: 'ta还没有发布职位哦', action: '申请', ofPeer: true },
 }
 
 /** What a boss and a worker talk about, and the orders and resumes that come of it. */
