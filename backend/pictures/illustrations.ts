@@ -55,11 +55,13 @@ export const empty =
         glyph(name, 148, 112, 52, accent),
     )
 
-/** A sign on a soft round ground, for states and cards. */
+/** A sign on a soft round ground, for states and cards, or larger for a page of its own. */
 export const emblem =
-  (name: string, shade: Shade): Drawing =>
-  () =>
-    svg(96, 96, circle(48, 48, 48, fill(shades[shade].soft)) + emojiGlyph(name, 17, 17, 62))
+  (name: string, shade: Shade, scale = 1): Drawing =>
+  () => {
+    const sign = circle(48, 48, 48, fill(shades[shade].soft)) + emojiGlyph(name, 17, 17, 62)
+    return svg(96 * scale, 96 * scale, at(0, 0, sign, scale))
+  }
 
 /** The same with a sign of the colourful set. */
 export const colourEmblem =

@@ -51,8 +51,8 @@ export const my: Drawings = inFolder('/static/img/my/', {
   'img_work_out.png': illustrations.emblem('magnifying-glass-tilted-left', 'blue'),
   'job_selection.png': tickedCorner,
   'job_search_option.png': tickedCorner,
-  'img_boss_1.png': illustrations.emblem('office-worker', 'blue'),
-  'img_niuren_1.png': illustrations.emblem('construction-worker', 'orange'),
+  'img_boss_1.png': illustrations.emblem('office-worker', 'blue', 3),
+  'img_niuren_1.png': illustrations.emblem('construction-worker', 'orange', 3),
 
   'img_emptyState.png': illustrations.empty('tray-fill'),
   'img_emptyState3.png': illustrations.empty('hard-hat-fill'),
