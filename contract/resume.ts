@@ -78,7 +78,7 @@ export const resumeText = (
   })),
   projects: projects.map(({ title, job_name, start_time, end_time, desc }, index) => ({
     title: title || `项目-${index + 1}`,
-    facts: job_name ? [job_name, `${start_time}-${end_time}`] : [],
+    facts: job_name ? [job_name, `${start_time} - ${end_time}`] : [],
     desc,
     pictures: [],
   })),
