@@ -21,9 +21,10 @@ const news = {
     boss: ['接单申请已取消', '取消了接单申请'],
     worker: ['接单邀请已取消', '取消了接单邀请'],
   },
-  paid: {
+  /** The last word: the worker has paid, or the boss has set the date and any fee. */
+  settled: {
     boss: ['接单成功', '已支付介绍费，接单成功'],
-    worker: ['接单成功', '的职位接单成功'],
+    worker: ['上岗时间已确认', '确认了上岗时间，请及时查看'],
   },
 } satisfies Record<string, Record<Side, [title: string, did: string]>>
 

@@ -5,6 +5,7 @@ import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 import { workName } from '../jobs/workTypes'
+import { announce } from './announce'
 import { askForFee, paymentOf } from './fee'
 import { tellMove, tellPaid, tellStart, tellTerms } from './notices'
 import type { Order, OrderStep, Side } from './records'
@@ -170,6 +171,7 @@ export function confirmDateAndFee(store: Store, user: User, order: Order, terms:
   if (order.isFee) askForFee(store, order)
   else order.step = 'taken'
   if (applied) tellMove(store, order, 'boss', 'agreed')
+  else announce(store, order, 'worker', 'settled')
   tellTerms(store, order)
 }
 

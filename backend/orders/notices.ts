@@ -99,7 +99,7 @@ export const postPaid = (store: Store, order: Order) =>
 
 export function tellPaid(store: Store, order: Order) {
   postPaid(store, order)
-  announce(store, order, 'boss', 'paid')
+  announce(store, order, 'boss', 'settled')
 }
 
 /** A job that was taken is off. */
