@@ -2,7 +2,7 @@ import './global.css'
 import { createApp } from 'vue'
 import { askConsent } from './app/consent'
 import { globalData } from './app/globalData'
-import { autoLogin } from './app/session'
+import { autoLogin, checkKick } from './app/session'
 import App from './App.vue'
 import { offerSignIn } from './features/account/offerSignIn'
 import { quitApp } from './phone/system'
@@ -19,8 +19,8 @@ async function quit() {
   await quitApp()
 }
 
-// Whoever's session has ended signs in over the page and goes on there.
-on('LoginAuthPop', () => offerSignIn({ stays: true }))
+// Whoever's session has ended signs in over the page and goes on there, unless somebody else ended it.
+on('LoginAuthPop', async () => (await checkKick()) || offerSignIn({ stays: true }))
 on('signInNeeded', () => offerSignIn())
 
 async function before() {

@@ -10,7 +10,7 @@ import { setRoleTab } from '@/runtime/tabBar'
 import { checkLocationPermission, contListLocationPermission } from './locationConsent'
 import { afterCheckFail, getNetworkStatus, retryCheckAndDeal, setNetworkStatus } from './network'
 import { getRule } from './rules'
-import { handleKickMessage, isLocating, refreshLocation, startImChat } from './session'
+import { checkKick, isLocating, refreshLocation, startImChat } from './session'
 
 declare global {
   interface AppStorage {
@@ -74,14 +74,6 @@ export function initShow(isStart = false) {
 export function hide() {
   storage.set('app_msg_hide', 1)
   storage.set('appBackgroundTime', Date.now())
-}
-
-async function checkKick() {
-  const { data } = await apiPost('/user/checkKickingInfo', {
-    token: storage.get('token'),
-    'device-type': 'app',
-  })
-  if (data) await handleKickMessage({ data })
 }
 
 async function refreshRole() {

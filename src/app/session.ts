@@ -75,21 +75,45 @@ export async function leaveSession() {
   await switchTab('/pages/my/index')
 }
 
+/** The user reads that his account signed in elsewhere. */
+let telling = false
+
 /** The account signed in elsewhere: this device is signed out and its user told. */
 export async function handleKickMessage({ data }: Pick<WsFrame<'onSystemEmergencyMessage'>, 'data'>) {
-  // The notice can come twice: by the channel and by the check at the front.
-  if (data.type !== 'TIMKickedElem' || !storage.get('token')) return
+  if (data.type !== 'TIMKickedElem') return
   const { msg, token } = data.message
+  // The notice can come twice, by the channel and by a check, or late, for a session that has long ended.
+  if (telling || token !== globalData.token) return
+  telling = true
+  globalData.token = ''
   storage.set('userInfo', '')
   storage.set('token', '')
   emit('refresh', 'ok')
   apiPost('/user/kickingInfoRead', { token, 'device-type': 'app' }).catch(() => {})
   const { dialog } = await loadCode(() => import('./dialog'))
+  const read = () => (telling = false)
   dialog.confirm({
     title: '账号退出提醒',
     content: msg,
     cancelText: '取消',
     confirmText: '去修改',
-    confirm: () => openPage('/pagesXiuGai/forgetMiMa'),
+    cancel: read,
+    leave: read,
+    confirm() {
+      read()
+      return openPage('/pagesXiuGai/forgetMiMa')
+    },
   })
+}
+
+/** Asks whether the session was ended by a sign-in elsewhere. Answers whether the user is being told so. */
+export async function checkKick() {
+  const { token } = globalData
+  if (token && !telling) {
+    const answer = await apiPost('/user/checkKickingInfo', { token, 'device-type': 'app' }).catch(
+      () => undefined,
+    )
+    if (answer?.data) await handleKickMessage({ data: answer.data })
+  }
+  return telling
 }
