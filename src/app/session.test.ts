@@ -25,3 +25,18 @@ test('only a sign-in elsewhere ends the session, and the backend hears which one
     expect.objectContaining({ content: message.msg }),
   )
 })
+
+test('a notice that can’t be shown doesn’t keep the user from signing in', async () => {
+  vi.useFakeTimers()
+  vi.doMock('./dialog', () => {
+    throw new Error('lost on the way')
+  })
+  vi.resetModules()
+  const fresh = { ...(await import('./session')), ...(await import('./globalData')) }
+  fresh.globalData.token = 'mine'
+  const data = { type: 'TIMKickedElem', message: { msg: '', token: 'mine' } }
+  const told = expect(fresh.handleKickMessage({ data })).rejects.toThrow()
+  await vi.runAllTimersAsync()
+  await told
+  expect(await fresh.checkKick()).toBe(false)
+})

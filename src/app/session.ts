@@ -69,7 +69,7 @@ export async function startImChat() {
 export async function leaveSession() {
   storage.remove('token')
   storage.remove('userInfo')
-  globalData.userInfo = ''
+  Object.assign(globalData, { userInfo: '', token: '' })
   unwatchUnreadCount()
   unread.value = { messages: 0, notices: 0 }
   await switchTab('/pages/my/index')
@@ -90,8 +90,12 @@ export async function handleKickMessage({ data }: Pick<WsFrame<'onSystemEmergenc
   storage.set('token', '')
   emit('refresh', 'ok')
   apiPost('/user/kickingInfoRead', { token, 'device-type': 'app' }).catch(() => {})
-  const { dialog } = await loadCode(() => import('./dialog'))
   const read = () => (telling = false)
+  const { dialog } = await loadCode(() => import('./dialog')).catch((failure: unknown) => {
+    // Without the notice the user must at least be able to sign in.
+    read()
+    throw failure
+  })
   dialog.confirm({
     title: '账号退出提醒',
     content: msg,
@@ -109,11 +113,9 @@ export async function handleKickMessage({ data }: Pick<WsFrame<'onSystemEmergenc
 /** Asks whether the session was ended by a sign-in elsewhere. Answers whether the user is being told so. */
 export async function checkKick() {
   const { token } = globalData
-  if (token && !telling) {
-    const answer = await apiPost('/user/checkKickingInfo', { token, 'device-type': 'app' }).catch(
-      () => undefined,
-    )
-    if (answer?.data) await handleKickMessage({ data: answer.data })
-  }
+  if (token && !telling)
+    await apiPost('/user/checkKickingInfo', { token, 'device-type': 'app' })
+      .then(({ data }) => data && handleKickMessage({ data }))
+      .catch(console.error)
   return telling
 }
