@@ -1,4 +1,5 @@
 import type { Flag, ReviewState } from '@contract'
+import { Table } from './table'
 
 export type Role = 1 | 2
 
@@ -74,3 +75,11 @@ export interface Upload {
   /** Served only to who holds a pass for it. */
   hidden?: true
 }
+
+export const peopleTables = () => ({
+  users: new Table<User>(),
+  sessions: new Table<Session>(),
+  smsCodes: new Table<SmsCode>(),
+  passes: new Table<Pass>(),
+  uploads: new Table<Upload>(),
+})

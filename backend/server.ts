@@ -17,7 +17,7 @@ import { Refusal, refuse } from './refusal'
 import { serveResumes } from './resume/serve'
 import { seed } from './seed'
 import { serveStatics } from './statics'
-import { Store } from './store'
+import { createStore } from './store'
 import { serveUploads } from './uploads'
 
 type Answer = (body: object, call: Call) => unknown
@@ -48,7 +48,7 @@ async function answerPath(
 }
 
 /** The whole backend, not yet listening: tests call it in-process with `inject`. */
-export async function createServer(store = seed(new Store())) {
+export async function createServer(store = seed(createStore())) {
   const server = fastify({ bodyLimit: 2_000_000 })
   await server.register(multipart, { limits: { files: 1, fileSize: 10 * 1024 * 1024 } })
   await server.register(websocket)

@@ -1,3 +1,4 @@
+import { DAY } from '../time'
 import { leastWithdrawal } from '@contract'
 import { removeSeekerPost } from '../jobs/seekers'
 import { numbers, stepOf } from '../orders/steps'
@@ -6,8 +7,6 @@ import type { User } from '../records'
 import { refuse } from '../refusal'
 import { reportedUser } from '../reports/rows'
 import type { Store } from '../store'
-
-const DAY = 86_400_000
 
 const isUnfinished = (step: ReturnType<typeof stepOf>) => numbers[step].page === 1 || step === 'cancelling'
 

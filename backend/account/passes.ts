@@ -1,8 +1,9 @@
+import { MINUTE } from '../time'
 import { randomBytes } from 'node:crypto'
 import type { Pass } from '../records'
 import type { Store } from '../store'
 
-const lifetime = 10 * 60_000
+const lifetime = 10 * MINUTE
 
 export function issuePass(store: Store, kind: Pass['kind'], holder: string) {
   const token = randomBytes(24).toString('hex')

@@ -1,8 +1,9 @@
+import { MINUTE } from '../time'
 import { randomInt } from 'node:crypto'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 
-const lifetime = 5 * 60_000
+const lifetime = 5 * MINUTE
 const mostTries = 5
 
 /** The known accounts never wait for an SMS. */

@@ -1,7 +1,7 @@
 import type { CancelInfo, CancellationStep, FeeSplit } from '@contract'
 import type { CancellationPaths } from '@contract/paths/cancellation'
 import { Reply, type Answers, type Call } from '../answering'
-import { flag, timeText } from '../jobs/wording'
+import { flag, timeText } from '../wording'
 import * as moves from '../orders/cancellation'
 import { readWish } from '../orders/cancelReasons'
 import { auditStatus } from '../orders/certification'

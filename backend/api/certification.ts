@@ -1,6 +1,6 @@
 import type { CertificationPaths } from '@contract/paths/certification'
 import { Reply, type Answers, type Call } from '../answering'
-import { dateText, timeText } from '../jobs/wording'
+import { dateText, timeText } from '../wording'
 import { certificateOf, certify, review, withdrawCertificate } from '../orders/certification'
 import { orderOf } from '../orders/moves'
 import { orderDetail } from '../orders/views'

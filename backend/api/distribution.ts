@@ -11,8 +11,8 @@ import {
   wording,
   yuan,
 } from '../distribution/commissions'
-import { pageOf } from '../jobs/lists'
-import { dateText, timeText } from '../jobs/wording'
+import { pageOf } from '../lists'
+import { dateText, timeText } from '../wording'
 import { number, text } from '../read'
 import { refuse } from '../refusal'
 

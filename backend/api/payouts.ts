@@ -1,6 +1,6 @@
 import type { WalletPaths } from '@contract/paths/wallet'
 import type { Answers } from '../answering'
-import { pageOf } from '../jobs/lists'
+import { pageOf } from '../lists'
 import { usePass } from '../account/passes'
 import { number, text } from '../read'
 import { refuse } from '../refusal'

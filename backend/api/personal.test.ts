@@ -1,10 +1,9 @@
+import { DAY } from '../time'
 // @vitest-environment node
 import type { FavouriteKind, SessionUser } from '@contract'
 import { beforeEach, expect, test } from 'vitest'
 import { notify } from '../notices/notify'
 import { boss, startBackend, worker } from '../testing'
-
-const DAY = 86_400_000
 
 let backend: Awaited<ReturnType<typeof startBackend>>
 beforeEach(async () => {

@@ -1,7 +1,7 @@
 import type { Api } from '@contract'
 import { type Answers } from '../answering'
 import { refuse } from '../refusal'
-import { flag } from '../jobs/wording'
+import { flag } from '../wording'
 import { geocode, landmarksAround } from '../regions/landmarks'
 import { number } from '../read'
 import { regions } from '../regions'

@@ -1,6 +1,6 @@
 import type { ProfilePaths } from '@contract/paths/profile'
 import { Reply, type Answers, type Call } from '../answering'
-import { resumeOf } from '../jobs/people'
+import { resumeOf } from '../people'
 import { removeSeekerPost } from '../jobs/seekers'
 import { readProfile } from '../profile/edit'
 import { readCompany, readExpectation, readProject } from '../profile/forms'

@@ -4,7 +4,7 @@ import { refuse } from '../refusal'
 import { findFavourite } from '../contact/favourites'
 import { readItem } from '../contact/items'
 import { contactRecords } from '../jobs/encounters'
-import { pageOf } from '../jobs/lists'
+import { pageOf } from '../lists'
 import { choice, list, number, text } from '../read'
 import { reportRow } from '../reports/rows'
 

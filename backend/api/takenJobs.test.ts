@@ -1,3 +1,4 @@
+import { HOUR } from '../time'
 // @vitest-environment node
 import { beforeEach, expect, test } from 'vitest'
 import { decide, isDecision } from '../orders/cancellation'
@@ -6,7 +7,6 @@ import { balance, book } from '../purse'
 import { startBackend } from '../testing'
 
 const people = { boss: 1, worker: 2, stranger: 8 }
-const HOUR = 3_600_000
 
 let backend: Awaited<ReturnType<typeof startBackend>>
 let order: Order

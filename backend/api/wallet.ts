@@ -1,7 +1,7 @@
 import type { WalletPaths } from '@contract/paths/wallet'
 import type { Answers, Call } from '../answering'
 import { appRules } from '../appRules'
-import { pageOf } from '../jobs/lists'
+import { pageOf } from '../lists'
 import { balance, book } from '../purse'
 import { number, text } from '../read'
 import type { Entry } from '../payment/records'

@@ -1,3 +1,4 @@
+import { DAY } from '../time'
 import { refreshEnd } from '@contract'
 import { isOpen } from '../jobs/postings'
 import type { PayOrder } from '../payment/records'
@@ -5,8 +6,6 @@ import { refuse } from '../refusal'
 import { within } from '../regions'
 import type { Store } from '../store'
 import type { Purchase, Right } from './records'
-
-const DAY = 24 * 3_600_000
 
 type Wish = Pick<Purchase, 'userId' | 'market' | 'postingId' | 'regionIds' | 'times' | 'days' | 'bookedFor'>
 

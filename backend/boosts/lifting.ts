@@ -1,11 +1,10 @@
+import { DAY } from '../time'
 import { nextTime, type MarketType } from '@contract'
 import type { Posting, SeekerPost } from '../jobs/records'
 import { within } from '../regions'
 import type { Store } from '../store'
 import type { Right } from './records'
 import { isInForce } from './rights'
-
-const DAY = 24 * 3_600_000
 
 /** Since when a right puts something first in the lists of a region, 0 for the whole country. 0 when none does. */
 const liftedSince = (store: Store, regionId: number, isAbout: (right: Right) => boolean) =>

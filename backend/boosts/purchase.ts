@@ -1,3 +1,4 @@
+import { DAY } from '../time'
 import {
   POINTS_PER_YUAN,
   refreshPrice,
@@ -16,9 +17,6 @@ import { boostRegion } from './regions'
 
 type Body = Unchecked<BoostRequest>
 type Terms = Pick<Purchase, 'title' | 'cents' | 'days'> & Partial<Purchase>
-
-const HOUR = 3_600_000
-const DAY = 24 * HOUR
 
 /** How far ahead a placement can be booked, in days. */
 const FURTHEST_BOOKING = 366

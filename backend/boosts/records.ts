@@ -1,4 +1,5 @@
 import type { MarketType } from '@contract'
+import { Table } from '../table'
 
 /** What a user orders. It becomes a right once it is paid. */
 export interface Purchase {
@@ -32,3 +33,8 @@ export interface Right extends Purchase {
   /** The user was told that it took effect. */
   announced: boolean
 }
+
+export const boostTables = () => ({
+  purchases: new Table<Purchase>(),
+  rights: new Table<Right>(),
+})

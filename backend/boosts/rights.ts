@@ -1,5 +1,5 @@
 import type { MarketType } from '@contract'
-import { dayNumber } from '../jobs/wording'
+import { dayNumber } from '../wording'
 import type { User } from '../records'
 import type { Store } from '../store'
 import type { Right } from './records'

@@ -1,15 +1,12 @@
+import { MINUTE, HOUR, DAY } from '../time'
 import type { EquityItem, PurchaseLogRow } from '@contract'
-import { flag, timeText } from '../jobs/wording'
+import { flag, timeText } from '../wording'
 import type { Store } from '../store'
 import { workName } from '../jobs/workTypes'
 import { markets } from './products'
 import type { Right } from './records'
 import { regionNames } from './regions'
 import { isDaily, usesLeft } from './rights'
-
-const MINUTE = 60_000
-const HOUR = 60 * MINUTE
-const DAY = 24 * HOUR
 
 const isUsedUp = (store: Store, right: Right) =>
   right.uses > 0 && !isDaily(right.market) && usesLeft(store, right) === 0

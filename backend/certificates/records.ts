@@ -1,4 +1,5 @@
 import type { ReviewState, SkillGrade, TeamProjectItem } from '@contract'
+import { Table } from '../table'
 
 /** Proves a trade skill of somebody who repairs machines. */
 export interface SkillCertificate {
@@ -25,3 +26,8 @@ export interface Team {
   /** 0 until the leader has handed the filing in. */
   state: ReviewState
 }
+
+export const certificateTables = () => ({
+  certificates: new Table<SkillCertificate>(),
+  teams: new Table<Team>(),
+})

@@ -1,5 +1,5 @@
 import type { Conversation } from '@contract'
-import { ago } from '../jobs/wording'
+import { ago } from '../wording'
 import type { Store } from '../store'
 import { previewOf } from './messages'
 import { unreadOf } from './counts'

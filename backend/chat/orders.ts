@@ -1,5 +1,5 @@
 import type { OrderPeopleState, TaskOrderInfo } from '@contract'
-import { flag } from '../jobs/wording'
+import { flag } from '../wording'
 import { shownCancellation } from '../orders/cancellation'
 import { paymentOf } from '../orders/fee'
 import { sideOf } from '../orders/moves'

@@ -1,5 +1,6 @@
 import type { ChatContent } from '@contract'
 import type { Role } from '../records'
+import { Table } from '../table'
 
 export interface Member {
   userId: number
@@ -55,3 +56,9 @@ export interface Phrase {
   role: Role
   text: string
 }
+
+export const chatTables = () => ({
+  rooms: new Table<Room>(),
+  resumeRequests: new Table<ResumeRequest>(),
+  phrases: new Table<Phrase>(),
+})

@@ -1,7 +1,7 @@
 import type { ChatInitJob, ChatPostingInfo, ChatSeekerInfo } from '@contract'
 import { isOpen, latestFirst, postingRow } from '../jobs/postings'
 import { seekerDetail } from '../jobs/seekers'
-import { flag } from '../jobs/wording'
+import { flag } from '../wording'
 import type { Posting } from '../jobs/records'
 import type { User } from '../records'
 import { refuse } from '../refusal'

@@ -1,5 +1,5 @@
 import type { Conversation } from '@contract'
-import { ago } from '../jobs/wording'
+import { ago } from '../wording'
 import { stepOf } from '../orders/steps'
 import type { Store } from '../store'
 

@@ -1,3 +1,5 @@
+import { Table } from '../table'
+
 export interface Circle {
   id: number
   ownerId: number
@@ -27,3 +29,9 @@ export interface CircleInvite {
   accepted: boolean
   at: number
 }
+
+export const circleTables = () => ({
+  circles: new Table<Circle>(),
+  memberships: new Table<Membership>(),
+  circleInvites: new Table<CircleInvite>(),
+})

@@ -1,6 +1,6 @@
 import { jobStatusTexts, type CircleItem, type CircleMemberItem } from '@contract'
 import { publicProfile } from '../jobs/seekers'
-import { flag } from '../jobs/wording'
+import { flag } from '../wording'
 import { follows } from '../posts/posts'
 import { ratingOf } from '../ratings/summary'
 import type { Circle } from './records'

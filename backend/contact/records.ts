@@ -1,4 +1,5 @@
 import type { ListType } from '@contract'
+import { Table } from '../table'
 
 /** What a record of a user points to. */
 interface Pointer {
@@ -22,3 +23,9 @@ export type View = Meeting
 export interface Unlock extends Meeting {
   way: 'call' | 'chat'
 }
+
+export const contactTables = () => ({
+  favourites: new Table<Favourite>(),
+  views: new Table<View>(),
+  unlocks: new Table<Unlock>(),
+})

@@ -1,5 +1,5 @@
 import type { CommissionKind, CommissionMonthGroup, CommissionRecord } from '@contract'
-import { timeText } from '../jobs/wording'
+import { timeText } from '../wording'
 import { book } from '../purse'
 import type { User } from '../records'
 import { refuse } from '../refusal'

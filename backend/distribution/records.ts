@@ -1,4 +1,5 @@
 import type { CommissionKind } from '@contract'
+import { Table } from '../table'
 
 /** Who brought a user to the app. Its id is that user's. */
 export interface Invitation {
@@ -18,3 +19,8 @@ export interface Commission {
   orderId: number
   at: number
 }
+
+export const distributionTables = () => ({
+  invitations: new Table<Invitation>(),
+  commissions: new Table<Commission>(),
+})

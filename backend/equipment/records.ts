@@ -1,4 +1,5 @@
 import type { EquipmentTradeType, Flag } from '@contract'
+import { Table } from '../table'
 
 /** A machine that somebody sells, lets or looks for. */
 export interface Equipment {
@@ -15,3 +16,7 @@ export interface Equipment {
   /** How many have been bought. */
   sold: number
 }
+
+export const equipmentTables = () => ({
+  equipment: new Table<Equipment>(),
+})

@@ -1,6 +1,6 @@
 import type { EquipmentItem, UserLatLng } from '@contract'
 import { distanceText } from '../regions/distance'
-import { ownerOf } from '../jobs/people'
+import { ownerOf } from '../people'
 import type { Equipment } from './records'
 import { nearestRegion, placeNames } from '../regions'
 import type { Store } from '../store'

@@ -1,3 +1,5 @@
+import { Table } from '../table'
+
 /** What somebody told the operator. Visitors may write too. */
 export interface Feedback {
   id: number
@@ -8,3 +10,7 @@ export interface Feedback {
   pictures: string[]
   at: number
 }
+
+export const helpTables = () => ({
+  feedback: new Table<Feedback>(),
+})

@@ -5,7 +5,7 @@ import type { Store } from '../store'
 import type { Item } from '../contact/unlocks'
 import { postingRow, isOpen } from './postings'
 import { seekerRow } from './seekers'
-import { dayName, dayNumber } from './wording'
+import { dayName, dayNumber } from '../wording'
 
 /** Notes that a user opened somebody's item. Visitors leave no trace. */
 export function view(store: Store, user: User | undefined, item: Item) {

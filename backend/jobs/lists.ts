@@ -1,34 +1,20 @@
+import { keywordFilter, meets, originOf, readSpan } from '../lists'
 import type { JobStatus, SettlementType, UserLatLng } from '@contract'
 import type { JobPaths } from '@contract/paths/jobs'
 import type { Call, Unchecked } from '../answering'
 import { freshSince, topSince, urgentSince } from '../boosts/lifting'
 import { distance } from '../regions/distance'
-import { number, record, text } from '../read'
+import { number, text } from '../read'
 import type { Posting, SeekerPost, Span } from './records'
 import { within } from '../regions'
 import type { Store } from '../store'
 import { isWork, tagNames, workPath } from './workTypes'
-import { ownerOf, resumeOf } from './people'
+import { ownerOf, resumeOf } from '../people'
 import { isOpen } from './postings'
 import { isStated } from './wages'
-import { yearsSince } from './wording'
+import { yearsSince } from '../wording'
 
 type Query = Unchecked<JobPaths['/zp/get_list_v2']['body'] & JobPaths['/qz/get_list_v2']['body']>
-
-/** Ten rows; pages count from 1. */
-export function pageOf<Row>(rows: Row[], page: unknown) {
-  const start = Math.max(number(page) - 1, 0) * 10
-  return rows.slice(start, start + 10)
-}
-
-/** "3-5" and "11_20"; "15" is that much and more. Nothing for an empty filter. */
-function readSpan(value: unknown): Span | undefined {
-  const [low = 0, high = Infinity] = text(value).split(/[-_]/).map(number)
-  return low || high < Infinity ? [low, high] : undefined
-}
-
-const meets = ([low, high]: Span, wanted: Span | undefined) =>
-  !wanted || (high > 0 && low <= wanted[1] && high >= wanted[0])
 
 /** The filter's own order of the settlement types. */
 const settlementFilter: Partial<Record<number, SettlementType>> = { 1: 1, 2: 3, 3: 2, 4: 4, 5: 5 }
@@ -47,23 +33,6 @@ function offerFilter(store: Store, query: Query) {
     isWork(store, offer.workId, workId) &&
     (!fee || (fee === 1) === (offer.isFee === 1)) &&
     (!yuan || (isStated(offer) && offer.wagesUnit === (monthly ? 1 : 2) && meets(offer.wages, yuan)))
-}
-
-/** Every word typed must occur. */
-export function keywordFilter(keyword: unknown) {
-  const words = text(keyword).toLowerCase().split(/\s+/)
-  return (...texts: string[]) => {
-    const all = texts.join('\n').toLowerCase()
-    return words.every((word) => all.includes(word))
-  }
-}
-
-/** The place that distances count from: one picked on a map before the device's own. */
-function originOf(query: Query, call: Call): UserLatLng | undefined {
-  const picked = record(query.userLatLng)
-  const latitude = number(picked.latitude)
-  const longitude = number(picked.longitude)
-  return latitude || longitude ? { latitude, longitude } : call.position
 }
 
 interface Ranked {

@@ -16,9 +16,9 @@ import { placeNames } from '../regions'
 import type { Store } from '../store'
 import { isUnlocked } from '../contact/unlocks'
 import { tagNames, workName } from './workTypes'
-import { ownerOf, poster, presence } from './people'
+import { ownerOf, poster, presence } from '../people'
 import { wageView } from './wages'
-import { ago, flag, maskMobile, spanText } from './wording'
+import { ago, flag, maskMobile, spanText } from '../wording'
 
 const settlements: Record<SettlementType, string> = {
   1: '日结',

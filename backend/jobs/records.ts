@@ -11,6 +11,7 @@ import type {
   WageUnit,
   WorkAddress,
 } from '@contract'
+import { Table } from '../table'
 
 /** A node of one of the trees: 1 work types, 2 equipment, 3 maintenance. */
 export interface WorkType {
@@ -89,3 +90,11 @@ export interface SentResume {
   postingId: number
   at: number
 }
+
+export const jobTables = () => ({
+  workTypes: new Table<WorkType>(),
+  tags: new Table<Tag>(),
+  postings: new Table<Posting>(),
+  seekerPosts: new Table<SeekerPost>(),
+  sentResumes: new Table<SentResume>(),
+})

@@ -17,9 +17,9 @@ import { region } from '../regions'
 import type { Store } from '../store'
 import { isUnlocked } from '../contact/unlocks'
 import { tagNames, workName } from './workTypes'
-import { ownerOf, presence, resumeOf } from './people'
+import { ownerOf, presence, resumeOf } from '../people'
 import { isStated, wageView } from './wages'
-import { ago, flag, maskMobile, maskWechat, yearsSince } from './wording'
+import { ago, flag, maskMobile, maskWechat, yearsSince } from '../wording'
 
 const cityName = (id: number) => region(id)?.cityName ?? '全国'
 

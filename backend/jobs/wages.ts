@@ -1,6 +1,6 @@
 import type { Flag } from '@contract'
 import type { Posting, SeekerPost, Span } from './records'
-import { spanText } from './wording'
+import { spanText } from '../wording'
 
 type Paid = Pick<Posting | SeekerPost, 'negotiable' | 'wages' | 'wagesUnit'>
 

@@ -1,3 +1,5 @@
+import { Table } from '../table'
+
 /** Somebody who repairs machines. */
 export interface Provider {
   id: number
@@ -23,3 +25,8 @@ export interface Service {
   price: number
   invitations: number
 }
+
+export const maintenanceTables = () => ({
+  providers: new Table<Provider>(),
+  services: new Table<Service>(),
+})

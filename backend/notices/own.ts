@@ -1,5 +1,5 @@
 import type { Call } from '../answering'
-import { ago } from '../jobs/wording'
+import { ago } from '../wording'
 import type { Notice, NoticeContent } from './records'
 
 export type Kind = NoticeContent['kind']

@@ -1,5 +1,6 @@
 import type { CircleNoticeStatus, ListType, ServiceKind } from '@contract'
 import type { Role } from '../records'
+import { Table } from '../table'
 
 /** What a notice tells, and so which list shows it. */
 export type NoticeContent =
@@ -49,3 +50,7 @@ export interface Notice {
   at: number
   content: NoticeContent
 }
+
+export const noticeTables = () => ({
+  notices: new Table<Notice>(),
+})

@@ -1,6 +1,7 @@
+import { DAY, HOUR, MINUTE } from '../time'
 import type { Command } from './command'
 
-const units = { m: 60_000, h: 3_600_000, d: 86_400_000 }
+const units = { m: MINUTE, h: HOUR, d: DAY }
 
 export const clock: Record<string, Command> = {
   clock(store, by = '') {

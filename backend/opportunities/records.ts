@@ -1,4 +1,5 @@
 import type { Flag } from '@contract'
+import { Table } from '../table'
 
 /** A project that looks for somebody to take it on. */
 export interface Opportunity {
@@ -16,3 +17,7 @@ export interface Opportunity {
   workContent: string
   isFee: Flag
 }
+
+export const opportunityTables = () => ({
+  opportunities: new Table<Opportunity>(),
+})

@@ -1,5 +1,5 @@
 import type { BusinessOpportunityItem } from '@contract'
-import { ownerOf, poster } from '../jobs/people'
+import { ownerOf, poster } from '../people'
 import type { Opportunity } from './records'
 import { region } from '../regions'
 import type { Store } from '../store'

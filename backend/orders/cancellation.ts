@@ -1,3 +1,4 @@
+import { HOUR, DAY } from '../time'
 import { notify } from '../notices/notify'
 import { giveBack } from '../payment/refunds'
 import { book } from '../purse'
@@ -9,9 +10,6 @@ import { reasons, sideOf } from './moves'
 import { tellCancelled } from './notices'
 import type { Cancellation, CancelWish, Order, Side, Split } from './records'
 import { stepOf } from './steps'
-
-const HOUR = 3_600_000
-const DAY = 24 * HOUR
 
 /** In the first hours after a job was taken cancelling it costs nothing. */
 export const FREE_HOURS = 12

@@ -1,5 +1,5 @@
 import type { EntryAuditStatus } from '@contract'
-import { dateText } from '../jobs/wording'
+import { dateText } from '../wording'
 import { notify } from '../notices/notify'
 import type { User } from '../records'
 import { refuse } from '../refusal'

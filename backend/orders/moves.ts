@@ -1,5 +1,6 @@
+import { HOUR } from '../time'
 import { isOpen } from '../jobs/postings'
-import { dateText } from '../jobs/wording'
+import { dateText } from '../wording'
 import type { Posting } from '../jobs/records'
 import type { User } from '../records'
 import { refuse } from '../refusal'
@@ -12,7 +13,6 @@ import type { Order, OrderStep, Side } from './records'
 import { hasFailed, numbers, stepOf } from './steps'
 import { findUser } from '../users'
 
-const HOUR = 3_600_000
 /** How long an answer may take. */
 const ANSWER_TIME = 2 * HOUR
 /** In cents, for a fee that is a share of the wages. */

@@ -1,4 +1,5 @@
 import type { EntryAuditStatus, FeeArrivalTime, FeeType, Flag, WorkAddress } from '@contract'
+import { Table } from '../table'
 
 export type Side = 'worker' | 'boss'
 
@@ -98,3 +99,9 @@ export interface Cancellation extends CancelWish {
   decidedAt?: number
   endedAt?: number
 }
+
+export const orderTables = () => ({
+  orders: new Table<Order>(),
+  entryCertificates: new Table<EntryCertificate>(),
+  cancellations: new Table<Cancellation>(),
+})

@@ -1,3 +1,4 @@
+import { DAY } from '../time'
 import { shareFee } from '../distribution/commissions'
 import { notify } from '../notices/notify'
 import { book } from '../purse'
@@ -6,7 +7,6 @@ import { certificateOf } from './certification'
 import type { Order } from './records'
 import { yuan } from './terms'
 
-const DAY = 86_400_000
 /** How many days of work the platform holds a fee for. */
 const holdingDays = { 1: 15, 2: 30 }
 

@@ -1,3 +1,4 @@
+import { DAY } from '../time'
 import type {
   JobApplicationItem,
   JobOrder,
@@ -7,10 +8,10 @@ import type {
   TakingRecordItem,
 } from '@contract'
 import { isOpen } from '../jobs/postings'
-import { ownerOf, resumeOf } from '../jobs/people'
+import { ownerOf, resumeOf } from '../people'
 import { seekerRow } from '../jobs/seekers'
 import { wageView } from '../jobs/wages'
-import { dateText, flag, monthAndDay, timeText, yearsSince } from '../jobs/wording'
+import { dateText, flag, monthAndDay, timeText, yearsSince } from '../wording'
 import type { SeekerPost } from '../jobs/records'
 import type { User } from '../records'
 import type { Store } from '../store'
@@ -24,8 +25,6 @@ import type { Order } from './records'
 import { releaseTime } from './release'
 import { hasFailed, numbers, payStatus, secondsLeft, stepOf } from './steps'
 import { termsOf, wagesOf, yuan } from './terms'
-
-const DAY = 86_400_000
 
 /** The postings and the people of orders always exist. */
 const postingOf = (store: Store, { postingId }: Order) => store.postings.get(postingId)!

@@ -1,9 +1,8 @@
+import { MINUTE } from '../time'
 import { appRules } from '../appRules'
-import { dayNumber } from '../jobs/wording'
+import { dayNumber } from '../wording'
 import type { Store } from '../store'
 import type { PayOrder, PayPurpose, Purse } from './records'
-
-const MINUTE = 60_000
 
 /** 10 to pay, 30 paid, 40 timed out. */
 export const payState = (store: Store, { paidAt, until }: PayOrder) =>

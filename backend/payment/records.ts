@@ -1,5 +1,6 @@
 import type { ListType } from '@contract'
 import type { CancelWish } from '../orders/records'
+import { Table } from '../table'
 
 export type PayPurpose =
   | 'introductionFee'
@@ -79,3 +80,9 @@ export interface EntrySubject {
   type: ListType | 'order' | 'right' | 'person' | 'withdrawal' | 'commission'
   id: number
 }
+
+export const paymentTables = () => ({
+  entries: new Table<Entry>(),
+  payOrders: new Table<PayOrder>(),
+  bills: new Table<Bill>(),
+})

@@ -1,6 +1,7 @@
+import { DAY } from '../time'
 import type { CirclePostItem, CreativeCenterStats } from '@contract'
-import { ownerOf, resumeOf } from '../jobs/people'
-import { ago, dateText, dayNumber, flag } from '../jobs/wording'
+import { ownerOf, resumeOf } from '../people'
+import { ago, dateText, dayNumber, flag } from '../wording'
 import { notify } from '../notices/notify'
 import type { User } from '../records'
 import { refuse } from '../refusal'
@@ -9,8 +10,6 @@ import type { Store } from '../store'
 import { workName } from '../jobs/workTypes'
 import { toggleLike } from './comments'
 import type { CirclePost } from './records'
-
-const DAY = 86_400_000
 
 export function findPost(store: Store, id: number) {
   const post = store.circlePosts.get(id)

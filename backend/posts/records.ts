@@ -1,3 +1,5 @@
+import { Table } from '../table'
+
 /** What somebody told the workers' circle, or asked it. */
 export interface CirclePost {
   id: number
@@ -46,3 +48,11 @@ export interface TopicFollow {
   topicId: number
   at: number
 }
+
+export const postTables = () => ({
+  circlePosts: new Table<CirclePost>(),
+  comments: new Table<Comment>(),
+  follows: new Table<Follow>(),
+  topics: new Table<Topic>(),
+  topicFollows: new Table<TopicFollow>(),
+})

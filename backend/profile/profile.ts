@@ -1,7 +1,7 @@
 import type { UserProfile } from '@contract'
 import { companyPageState } from '../certificates/company'
 import { profileCounters } from '../jobs/encounters'
-import { resumeOf } from '../jobs/people'
+import { resumeOf } from '../people'
 import { publicProfile } from '../jobs/seekers'
 import type { User } from '../records'
 import type { Store } from '../store'

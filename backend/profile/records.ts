@@ -1,4 +1,5 @@
 import type { CompanyIntroduction, JobStatus } from '@contract'
+import { Table } from '../table'
 
 /** What a user tells about his work. Its id is the user's. */
 export interface Resume {
@@ -31,3 +32,9 @@ export interface Company {
   /** Missing until the user has written one. */
   introduction?: CompanyIntroduction
 }
+
+export const profileTables = () => ({
+  resumes: new Table<Resume>(),
+  projects: new Table<Project>(),
+  companies: new Table<Company>(),
+})

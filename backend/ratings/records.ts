@@ -1,4 +1,5 @@
 import type { RatingKind } from '@contract'
+import { Table } from '../table'
 
 export interface Rating {
   id: number
@@ -25,3 +26,8 @@ export interface CustomerOrder {
   /** The service or the machine. */
   itemId: number
 }
+
+export const ratingTables = () => ({
+  ratings: new Table<Rating>(),
+  customerOrders: new Table<CustomerOrder>(),
+})

@@ -1,6 +1,6 @@
 import type { GeocodeResult, UserLatLng, WorkAddress } from '@contract'
 import { distance } from './distance'
-import { ancestors, nearestRegion } from './'
+import { ancestors, nearestRegion } from '.'
 
 /** The places that this backend's map knows: latitude, longitude, name and address. */
 const places = `

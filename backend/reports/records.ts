@@ -1,3 +1,5 @@
+import { Table } from '../table'
+
 export interface Report {
   id: number
   userId: number
@@ -12,3 +14,7 @@ export interface Report {
   settled?: true
   at: number
 }
+
+export const reportTables = () => ({
+  reports: new Table<Report>(),
+})

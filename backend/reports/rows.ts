@@ -1,5 +1,5 @@
 import type { ReportRecordItem } from '@contract'
-import { timeText } from '../jobs/wording'
+import { timeText } from '../wording'
 import type { Report } from './records'
 import type { Store } from '../store'
 

@@ -1,10 +1,9 @@
+import { DAY } from '../time'
 import type { MarketType } from '@contract'
 import type { Right } from '../boosts/records'
 import { isOpen } from '../jobs/postings'
 import { ancestors } from '../regions'
 import type { Store } from '../store'
-
-const DAY = 24 * 3_600_000
 
 /** The boosts that people of the town have bought. The known boss (1) and worker (2) have some of each kind. */
 export function seedBoosts(store: Store) {

@@ -1,3 +1,4 @@
+import { MINUTE } from '../time'
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { ChatContent, PostingCardTip } from '@contract'
@@ -9,8 +10,6 @@ import type { Order } from '../orders/records'
 import { yuan } from '../orders/terms'
 import type { Store } from '../store'
 import { workName } from '../jobs/workTypes'
-
-const MINUTE = 60_000
 
 /** A voice message of a few seconds: a soft hum, as a recording without words. */
 function hum(seconds: number) {

@@ -1,9 +1,7 @@
+import { HOUR, DAY } from '../time'
 import { isOpen } from '../jobs/postings'
 import { book } from '../purse'
 import type { Store } from '../store'
-
-const HOUR = 3_600_000
-const DAY = 24 * HOUR
 
 /** What the people of the town have had to do with each other, the known boss (1) and worker (2) above all. */
 export function seedDealings(store: Store) {

@@ -1,10 +1,9 @@
+import { DAY } from '../time'
 import type { Equipment } from '../equipment/records'
 import type { Opportunity } from '../opportunities/records'
 import type { Provider, Service } from '../maintenance/records'
 import { regionByCode } from '../regions'
 import type { Store } from '../store'
-
-const DAY = 86_400_000
 
 type Seed<Record> = Omit<Record, 'id' | 'cityId'>
 

@@ -1,8 +1,7 @@
+import { HOUR } from '../time'
 import type { NoticeContent } from '../notices/records'
 import { announce } from '../orders/announce'
 import type { Store } from '../store'
-
-const HOUR = 3_600_000
 
 /** What the known boss and worker have heard of lately. */
 export function seedNotices(store: Store) {

@@ -1,11 +1,9 @@
-import { dateText } from '../jobs/wording'
+import { MINUTE, DAY } from '../time'
+import { dateText } from '../wording'
 import { askForFee } from '../orders/fee'
 import type { Order, OrderStep, Side } from '../orders/records'
 import type { Posting } from '../jobs/records'
 import type { Store } from '../store'
-
-const MINUTE = 60_000
-const DAY = 1440 * MINUTE
 
 /** How far an order has come, who began it and how many minutes ago, for each side of the known accounts. */
 const stories: [OrderStep, Side, minutesAgo: number, fee?: 'fee'][] = [

@@ -1,9 +1,8 @@
+import { MINUTE } from '../time'
 import { landmarks } from '../regions/landmarks'
 import { hashPassword } from '../account/password'
 import type { User } from '../records'
 import type { Store } from '../store'
-
-const MINUTE = 60_000
 
 /** The known accounts come first, so that their ids never change: a boss and a worker. "/f" marks the women. */
 const names = `陈建国 林志强 王德胜 黄永福 吴国栋 刘海涛 张金水 郑水生 许丽华/f 蔡明辉 苏振华 杨大勇 谢长顺 王桂兰/f 洪建成 叶志军

@@ -1,7 +1,6 @@
+import { HOUR } from '../time'
 import type { ListType } from '@contract'
 import type { Store } from '../store'
-
-const HOUR = 3_600_000
 
 const topics = [
   ['钢筋绑扎小窍门', 12600],

@@ -1,3 +1,4 @@
+import { MINUTE } from '../time'
 import type { DurationUnit, ProjectInfo } from '@contract'
 import { landmarks } from '../regions/landmarks'
 import type { Posting, Span } from '../jobs/records'
@@ -5,7 +6,6 @@ import { nearestRegion } from '../regions'
 import type { Store } from '../store'
 import { trades } from './trades'
 
-const MINUTE = 60_000
 const COUNT = 90
 
 const openings = [

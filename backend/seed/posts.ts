@@ -1,6 +1,5 @@
+import { HOUR } from '../time'
 import type { Store } from '../store'
-
-const HOUR = 3_600_000
 
 const posts: [userId: number, content: string, pictures: number[], question?: string][] = [
   [1, '集美这边主体封顶了，感谢各位兄弟三个月的拼搏，晚上加菜！', [1, 2, 3]],

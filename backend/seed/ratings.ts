@@ -1,7 +1,6 @@
+import { HOUR } from '../time'
 import { ratingItems, type RatingKind } from '@contract'
 import type { Store } from '../store'
-
-const HOUR = 3_600_000
 
 /** What people say, with the score that they mean and the pictures that they add. */
 const remarks: Record<RatingKind, [score: number, comment: string, pictures?: number][]> = {

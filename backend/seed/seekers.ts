@@ -1,10 +1,9 @@
+import { MINUTE } from '../time'
 import type { JobStatus } from '@contract'
 import { regionByCode } from '../regions'
 import type { Store } from '../store'
 import { workName } from '../jobs/workTypes'
 import { trades } from './trades'
-
-const MINUTE = 60_000
 
 const pick = <Item>(items: readonly Item[], number: number) => items[number % items.length]!
 

@@ -1,8 +1,7 @@
-import { dateText } from '../jobs/wording'
+import { HOUR } from '../time'
+import { dateText } from '../wording'
 import { splitOf } from '../orders/cancellation'
 import type { Store } from '../store'
-
-const HOUR = 3_600_000
 
 /** What has become of the jobs that were taken: some have begun, some are being cancelled. */
 export function seedTakenJobs(store: Store) {

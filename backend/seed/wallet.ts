@@ -1,10 +1,9 @@
+import { DAY, HOUR } from '../time'
 import { invitedBy, shareFee } from '../distribution/commissions'
 import { book } from '../purse'
 import type { Entry, EntrySubject, Purse } from '../payment/records'
 import type { Store } from '../store'
 import { withdraw } from '../wallet/withdrawals'
-
-const DAY = 86_400_000
 
 type Movement = [
   days: number,
@@ -83,7 +82,7 @@ export function seedWallet(store: Store) {
     [41, 2, 1200, workersWechat, { status: 2 }],
   ] as const) {
     const withdrawal = past(days, () => withdraw(store, user(id), yuan, target))
-    Object.assign(withdrawal, state, state.status === 2 && { endedAt: withdrawal.at + 3_600_000 })
+    Object.assign(withdrawal, state, state.status === 2 && { endedAt: withdrawal.at + HOUR })
   }
 
   // Enough for the week's task.

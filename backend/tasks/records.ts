@@ -1,4 +1,5 @@
 import type { TaskKind } from '@contract'
+import { Table } from '../table'
 
 /** Points of a task that were handed over. */
 export interface TaskClaim {
@@ -7,3 +8,7 @@ export interface TaskClaim {
   kind: TaskKind
   at: number
 }
+
+export const taskTables = () => ({
+  taskClaims: new Table<TaskClaim>(),
+})

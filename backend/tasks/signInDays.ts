@@ -1,5 +1,5 @@
 import type { SignInDate, SignInDay } from '@contract'
-import { dateText, dayNumber, flag } from '../jobs/wording'
+import { dateText, dayNumber, flag } from '../wording'
 import type { User } from '../records'
 import type { Store } from '../store'
 

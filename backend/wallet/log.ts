@@ -1,5 +1,5 @@
 import type { BalanceLogEntry, BalanceLogFilter, PointsLogEntry, PointsLogFilter } from '@contract'
-import { timeText } from '../jobs/wording'
+import { timeText } from '../wording'
 import { amountOf } from '../purse'
 import type { Entry, Purse } from '../payment/records'
 import type { User } from '../records'

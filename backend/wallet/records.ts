@@ -1,4 +1,5 @@
 import type { PayoutAccount as ShownAccount, WithdrawalStatus } from '@contract'
+import { Table } from '../table'
 
 /** Where a user's money can be sent. */
 export interface PayoutAccount {
@@ -38,3 +39,10 @@ export interface StorePurchase {
   userId: number
   yuan: number
 }
+
+export const walletTables = () => ({
+  settled: new Table<Settled>(),
+  storePurchases: new Table<StorePurchase>(),
+  payoutAccounts: new Table<PayoutAccount>(),
+  withdrawals: new Table<Withdrawal>(),
+})

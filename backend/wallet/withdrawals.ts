@@ -5,7 +5,7 @@ import {
   type WithdrawalRecord,
   type WithdrawalStatus,
 } from '@contract'
-import { timeText } from '../jobs/wording'
+import { timeText } from '../wording'
 import { notify } from '../notices/notify'
 import { balance, book } from '../purse'
 import type { User } from '../records'

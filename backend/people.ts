@@ -1,10 +1,11 @@
+import { MINUTE } from './time'
 import type { Poster } from '@contract'
-import type { Resume } from '../profile/records'
-import type { User } from '../records'
-import type { Store } from '../store'
+import type { Resume } from './profile/records'
+import type { User } from './records'
+import type { Store } from './store'
 import { ago, flag } from './wording'
 
-const ONLINE = 10 * 60_000
+const ONLINE = 10 * MINUTE
 
 export function presence(store: Store, user: User) {
   const lastSeen = ago(store.now(), user.seenAt)

@@ -1,9 +1,6 @@
+import { MINUTE, HOUR, DAY } from './time'
 import type { Flag } from '@contract'
-import type { Span } from './records'
-
-const MINUTE = 60_000
-const HOUR = 60 * MINUTE
-const DAY = 24 * HOUR
+import type { Span } from './jobs/records'
 
 export const flag = (condition: unknown): Flag => (condition ? 1 : 0)
 
