@@ -44,6 +44,7 @@ export default ts.config(
       // Ids are named as the backend names them.
       'vue/prop-name-casing': 'off',
       '@typescript-eslint/no-explicit-any': 'error',
+      eqeqeq: ['error', 'always', { null: 'ignore' }],
       'vue/no-restricted-syntax': [
         'error',
         {

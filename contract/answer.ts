@@ -11,6 +11,11 @@ export interface Path<Body, Data> {
   data: Data
 }
 
+/** What the body of a path holds that turns something on and off: the name of the tap, lest it counts twice. */
+export interface Flip {
+  request_id?: string
+}
+
 /** An id as it travels: a page's query holds texts, a record holds numbers. */
 export type Id = number | string
 

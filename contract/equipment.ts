@@ -11,7 +11,7 @@ export interface EquipmentDetail {
   title: string
   content: string
   /** An introduction fee is paid. */
-  is_fee: '0' | '1'
+  is_fee: Flag
   imgs: string[]
   price: string
   /** The price as shown. */

@@ -155,7 +155,7 @@ export interface JobPostingDetail extends FeeTerms {
   job_tag: string[]
   is_top: Flag
   /** A text here, a number in the lists. */
-  is_fee: '0' | '1'
+  is_fee: Flag
   is_delete: Flag
   /** Open only while this is 1 and `is_delete` is 0. */
   is_release: ReleaseState

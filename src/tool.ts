@@ -127,6 +127,9 @@ export const decodeBase64 = (text: string) =>
 export const getBottomInset = () =>
   /iPhone|iPad/.test(navigator.userAgent) && screen.height >= 812 ? '34px' : '12px'
 
+/** A name that nothing else has. */
+export const newName = () => `${Date.now()}-${Math.random().toString(36).slice(2)}`
+
 export const wait = (milliseconds: number) => new Promise<void>((done) => setTimeout(done, milliseconds))
 
 /** Runs only the last call of every `span` milliseconds, once these have passed. */

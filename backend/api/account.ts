@@ -12,7 +12,7 @@ import type { User } from '../records'
 import { kickOf } from '../live'
 import { endSessions, sessionOf, signIn } from '../account/session'
 import { checkSms } from '../account/sms'
-import { once } from '../wallet/once'
+import { once } from '../once'
 import { readMobile, sessionUser, signIns, userOf } from './signIn'
 
 /** Sets the password of whoever holds the phone that the SMS code went to. */

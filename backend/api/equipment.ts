@@ -14,7 +14,7 @@ export const equipment: Answers<EquipmentPaths> = {
       type: machine.type,
       title: machine.title,
       content: machine.content,
-      is_fee: machine.isFee ? '1' : '0',
+      is_fee: machine.isFee,
       imgs: machine.pictures,
       price,
       price_view: machine.type === 2 ? `${price}/天` : price,

@@ -3,9 +3,11 @@ import type { NoticePaths } from '@contract/paths/notices'
 import type { Answers, Call } from '../answering'
 import { pageOf } from '../lists'
 import { flag } from '../wording'
+import { flipOnce } from '../once'
 import { notify } from '../notices/notify'
 import { actor, own, type NoticeOf } from '../notices/own'
 import { likeComment, writeComment } from '../posts/comments'
+import { follows } from '../posts/posts'
 import { number, text } from '../read'
 import { refuse } from '../refusal'
 import { findUser } from '../users'
@@ -66,22 +68,23 @@ export const interaction = {
       id,
       ...likedThing(call, content),
     })),
-  '/home/update_sub_user': ({ sub_user_id }, { store, me }) => {
+  '/home/update_sub_user': ({ sub_user_id, request_id }, { store, me }) => {
     const followed = findUser(store, number(sub_user_id)) ?? refuse('该用户不存在')
     if (followed.id === me.id) refuse('不能关注自己')
-    const follow = store.follows.find(
-      ({ userId, followedId }) => userId === me.id && followedId === followed.id,
-    )
-    if (follow) store.follows.remove(follow.id)
-    else {
+    flipOnce(store, me.id, request_id, () => {
+      const follow = store.follows.find(
+        ({ userId, followedId }) => userId === me.id && followedId === followed.id,
+      )
+      if (follow) return store.follows.remove(follow.id)
       store.follows.add({ userId: me.id, followedId: followed.id, at: store.now() })
       notify(store, followed.id, { kind: 'follow', fromId: me.id })
-    }
-    return { is_sub: flag(!follow) }
+    })
+    return { is_sub: follows(store, me, followed.id) }
   },
-  '/gyq/like_comment': ({ comment_id }, { store, me }) => {
+  '/gyq/like_comment': ({ comment_id, request_id }, { store, me }) => {
     const comment = store.comments.get(number(comment_id)) ?? refuse('该评论已删除')
-    return { is_like: flag(likeComment(store, me, comment)) }
+    flipOnce(store, me.id, request_id, () => likeComment(store, me, comment))
+    return { is_like: flag(comment.likedBy.includes(me.id)) }
   },
   '/gyq/comment_workers': ({ workers_list_id, content, pid, reply_id }, { store, me }) => {
     writeComment(store, me, {

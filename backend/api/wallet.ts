@@ -16,7 +16,7 @@ import {
   pointsFilters,
   pointsRow,
 } from '../wallet/log'
-import { once, requestKey } from '../wallet/once'
+import { once, requestKey } from '../once'
 import { readYuan } from '../wallet/yuan'
 import { payouts } from './payouts'
 

@@ -122,7 +122,7 @@ export function postingDetail(
     content: posting.content,
     job_tag: tagNames(store, posting.tagIds),
     is_top: flag(topSince(store, posting)),
-    is_fee: posting.isFee ? '1' : '0',
+    is_fee: posting.isFee,
     ...feeTerms(posting),
     is_delete: flag(posting.deleted),
     is_release: posting.state,

@@ -12,15 +12,13 @@ export function toggleLike(liked: { likedBy: number[] }, userId: number) {
 }
 
 export function likeComment(store: Store, user: User, comment: Comment) {
-  const likes = toggleLike(comment, user.id)
-  if (likes && comment.userId !== user.id)
+  if (toggleLike(comment, user.id) && comment.userId !== user.id)
     notify(store, comment.userId, {
       kind: 'like',
       fromId: user.id,
       listType: 'comment',
       listId: comment.id,
     })
-  return likes
 }
 
 /** Writes a comment and tells whoever it answers. */

@@ -50,12 +50,9 @@ export function postRow(store: Store, post: CirclePost, viewer?: User): CirclePo
   }
 }
 
-/** Answers whether the user likes the post now. */
 export function likePost(store: Store, user: User, post: CirclePost) {
-  const likes = toggleLike(post, user.id)
-  if (likes && post.userId !== user.id)
+  if (toggleLike(post, user.id) && post.userId !== user.id)
     notify(store, post.userId, { kind: 'like', fromId: user.id, listType: 'gyq', listId: post.id })
-  return likes
 }
 
 export function creativeStats(store: Store, user: User): CreativeCenterStats {

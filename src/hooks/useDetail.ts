@@ -3,6 +3,7 @@ import type { ApiAnswer } from '@contract'
 import { attempt } from '@/runtime/attempt'
 import { backOrHome } from '@/app/leave'
 import { toast } from '@/runtime/feedback'
+import { onSecondChance } from '@/runtime/secondChance'
 import { onEvent, usePage } from '@/runtime/page'
 import { topPage } from '@/runtime/stack'
 import { isEmptyValue } from '@/tool'
@@ -15,23 +16,28 @@ export function useDetail<Detail extends object>(fetchDetail: () => Promise<ApiA
   const page = usePage()
   const detail = shallowRef<Detail>()
   let request = 0
+  /** What shows is older than something that has happened since. */
+  let isStale = false
+  let isRefused = false
 
+  /** Answers whether the record has come. */
   async function load() {
     const mine = ++request
     // What is on the page outlives a bad connection.
     const answer = await (detail.value ? attempt(fetchDetail) : fetchDetail().catch(() => undefined))
     if (mine !== request) return true
-    if (answer && answer.code !== 200) {
-      toast(answer.msg, 1000)
+    isStale = !answer
+    isRefused = !!answer && answer.code !== 200
+    if (isRefused) {
+      toast(answer!.msg, 1000)
       if (topPage() === page) void backOrHome()
-      return false
-    }
-    if (answer && !isEmptyValue(answer.data)) detail.value = answer.data
+    } else if (answer && !isEmptyValue(answer.data)) detail.value = answer.data
     else if (!detail.value) page.fail()
-    return true
+    return !isStale
   }
-  page.complete = load()
+  page.complete = load().then(() => !isRefused)
   onEvent('login_before', load)
+  onSecondChance(() => isStale && detail.value && load())
 
   return {
     detail,

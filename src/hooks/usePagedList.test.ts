@@ -1,8 +1,11 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { usePagedList } from './usePagedList'
 
 const rowsOf = (page: number, count = 10) => Array.from({ length: count }, (_, i) => page * 100 + i)
 const alone = { followsPage: false }
+
+/** A backend's list, ten rows a page. */
+const pageOf = (rows: number[], page: number) => rows.slice(page * 10 - 10, page * 10)
 
 test('a failed page is asked for again and none is skipped', async () => {
   const asked: number[] = []
@@ -50,4 +53,40 @@ test.each([[null], [{}], ['']])('%j for no rows is an empty list, not a failure'
   const list = usePagedList(async () => nothing as unknown as number[], alone)
   await list.reload()
   expect(list).toMatchObject({ rows: [], failed: false, ended: true })
+})
+
+test('while rows come and go at the backend, none is skipped and none stands twice', async () => {
+  const stored = Array.from({ length: 34 }, (_, i) => i)
+  const list = usePagedList(async (page) => pageOf(stored, page), alone)
+  const shows = (count: number) => expect(list.rows).toEqual(stored.slice(0, count))
+  await list.reload()
+  await list.more()
+
+  const remove = (row: number) => {
+    stored.splice(stored.indexOf(row), 1)
+    list.remove(row)
+  }
+  remove(3)
+  shows(19)
+  await list.more()
+  shows(20)
+  for (const row of [4, 5, 17]) remove(row)
+  await list.more()
+  await list.more()
+  shows(30)
+
+  stored.unshift(-1)
+  await list.more()
+  expect(list.rows).toEqual(stored.slice(1))
+  await list.renew()
+  expect(list.rows).toEqual(stored)
+})
+
+test('a list that gets short by removals fills up again', async () => {
+  const stored = Array.from({ length: 12 }, (_, i) => i)
+  const list = usePagedList(async (page) => pageOf(stored, page), alone)
+  await list.reload()
+  stored.shift()
+  list.remove(0)
+  await vi.waitFor(() => expect(list.rows).toEqual(stored.slice(0, 10)))
 })

@@ -4,46 +4,79 @@ import { onPullDownRefresh, onReachBottom } from '@/runtime/page'
 import { onSecondChance } from '@/runtime/secondChance'
 import { asList } from '@/tool'
 
-interface Options {
+interface Options<Row> {
   /** What tells the last page: fewer rows than a full one, or none at all. */
   end?: 'short' | 'empty'
   /** False for a list that isn't the only one of its page: the page then says itself when to go on. */
   followsPage?: boolean
+  /** What makes a row the same row in a later answer: its `id`, unless told otherwise. */
+  keyOf?: (row: Row) => unknown
 }
 
 const fullPage = 10
+/** How many pages without a new row are passed over in one go. */
+const mostPassed = 3
 
 /**
  * A list that grows page by page. `fetchPage` gives a page's rows, or `undefined` when the backend refused. A page that
- * did not arrive is asked for again; an answer that a newer request has overtaken is dropped.
+ * did not arrive is asked for again; an answer that a newer request has overtaken is dropped. While rows come and go at
+ * the backend, none is skipped and none stands twice.
  */
 export function usePagedList<Row>(
   fetchPage: (page: number) => Promise<Row[] | null | undefined>,
-  { end = 'short', followsPage = true }: Options = {},
+  {
+    end = 'short',
+    followsPage = true,
+    keyOf = (row) => (row as { id?: unknown }).id ?? row,
+  }: Options<Row> = {},
 ) {
   let request = 0
-  let asked = 1
+  let asked: [first: number, last: number] = [1, 1]
+  /** Rows taken out since a page last came: the pages to come have moved up by as many. */
+  let removed = 0
+  /** Those of them that a page on its way may still hold. */
+  const gone = new Set()
 
-  async function load(page: number) {
+  const isEnd = (rows: Row[]) => rows.length < (end === 'short' ? fullPage : 1)
+
+  function unique(rows: Row[]) {
+    const known = new Set(gone)
+    return rows.filter((row) => !known.has(keyOf(row)) && known.add(keyOf(row)))
+  }
+
+  /** Loads some pages and puts them after those before. Answers whether they came. */
+  async function load(first: number, last = first): Promise<boolean> {
     const mine = ++request
-    asked = page
+    const alreadyRemoved = removed
+    gone.clear()
+    asked = [first, last]
     list.loading = true
     list.failed = false
-    const answer = await fetchPage(page).catch(() => undefined)
-    if (mine !== request) return
-    list.loading = false
-    list.failed = answer === undefined
-    if (answer === undefined) {
-      if (!list.page) list.rows = list.lastRows = []
-      // The footer, which says so too, may be far below.
-      else if (page === 1) toast('刷新失败，请稍后重试')
-      return
+    const fetched: Row[] = []
+    for (let page = first; ; page++) {
+      const answer = await fetchPage(page).catch(() => undefined)
+      if (mine !== request) return false
+      if (answer === undefined) return fail()
+      const lastRows = asList(answer)
+      fetched.push(...lastRows)
+      const rows = unique(first === 1 ? fetched : [...list.rows, ...fetched])
+      const ended = isEnd(lastRows)
+      // Of a further page that holds nothing new the reader would see nothing.
+      const isOld = first > 1 && rows.length === list.rows.length && page < first + mostPassed
+      if (!ended && (page < last || isOld)) continue
+      removed -= alreadyRemoved
+      Object.assign(list, { loading: false, page, lastRows, rows, ended })
+      return true
     }
-    const rows = asList(answer)
-    list.page = page
-    list.lastRows = rows
-    list.rows = page === 1 ? rows : [...list.rows, ...rows]
-    list.ended = rows.length < (end === 'short' ? fullPage : 1)
+  }
+
+  function fail() {
+    list.loading = false
+    list.failed = true
+    if (!list.page) list.rows = list.lastRows = []
+    // The footer, which says so too, may be far below.
+    else if (asked[0] === 1) toast('刷新失败，请稍后重试')
+    return false
   }
 
   const list = shallowReactive({
@@ -56,13 +89,15 @@ export function usePagedList<Row>(
     ended: false,
     /** Begins again at the first page. What shows stays until that has arrived. */
     reload: () => load(1),
+    /** Loads anew all that was read so far: the reader keeps the place. */
+    renew: () => load(1, Math.max(list.page, 1)),
     /** Begins with another question. What shows answers the last one, and goes when this one fails. */
     restart: () => {
       list.page = 0
       return load(1)
     },
-    /** Asks once more for the page that failed. */
-    retry: () => load(asked),
+    /** Asks once more for what failed. */
+    retry: () => load(...asked),
     /** What `emptyStateView` needs to stand below the list. */
     get footer() {
       const { lastRows, page, failed, retry } = list
@@ -70,7 +105,22 @@ export function usePagedList<Row>(
     },
     /** Asks for the next page, unless one is on its way or there is none. */
     more: async () => {
-      if (!list.loading && !list.ended) await load(list.page + 1)
+      if (!list.loading && !list.ended) await load(Math.max(list.page + 1 - Math.ceil(removed / fullPage), 1))
+    },
+    /** Changes rows where they stand, such as all of one person. */
+    change: (step: (row: Row) => Row) => {
+      list.rows = list.rows.map(step)
+    },
+    /** Puts a changed row in the place of its earlier self. */
+    replace: (changed: Row) => list.change((row) => (keyOf(row) === keyOf(changed) ? changed : row)),
+    /** Takes out a row that is gone at the backend, too. */
+    remove: (row: Row) => {
+      const left = list.rows.filter((other) => keyOf(other) !== keyOf(row))
+      removed += list.rows.length - left.length
+      gone.add(keyOf(row))
+      list.rows = left
+      // Nobody can scroll on in a list that no longer fills the screen.
+      if (left.length < fullPage) void (list.ended ? left.length || load(1) : list.more())
     },
   })
 

@@ -4,6 +4,7 @@ import { emit } from '@/runtime/events'
 import { storage } from '@/runtime/storage'
 import { settings } from '@/settings'
 import { getDeviceType, isEmptyValue } from '@/tool'
+import { tidy } from './tidy'
 
 declare global {
   interface AppEvents {
@@ -47,7 +48,7 @@ function toEnvelope<Data>(url: string, { code, msg, data }: Partial<ApiAnswer<Da
   return {
     code: Number(code),
     msg: msg || (refused ? '服务器开小差了，请稍后再试' : ''),
-    data: data ?? null,
+    data: tidy(data) ?? null,
   } as ApiAnswer<Data>
 }
 

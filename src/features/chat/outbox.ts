@@ -1,4 +1,5 @@
 import type { ChatMessage, FeeNotice } from '@contract'
+import { isMe } from '@/app/isMe'
 import { MyImChat } from '@/request/myImChat'
 import { on, once } from '@/runtime/events'
 import { storage } from '@/runtime/storage'
@@ -61,8 +62,7 @@ export function queueMessage(message: ChatMessage) {
  */
 const unsent = () =>
   [...waiting.values()].filter(
-    ({ from, role_status }) =>
-      from == (storage.get('userInfo') || undefined)?.id && role_status === storage.get('roleStatus'),
+    ({ from, role_status }) => isMe(from) && role_status === storage.get('roleStatus'),
   )
 
 export const unsentTo = (conversationID: string) =>

@@ -1,4 +1,5 @@
 import type { ApiAnswer, EquityCheck, Flag, Id, ListType, PointsRule } from '@contract'
+import { isMe } from '@/app/isMe'
 import { connectDialog, dialog } from '@/app/dialog'
 import { getPointsRule } from '@/app/rules'
 import { toast } from '@/runtime/feedback'
@@ -13,7 +14,7 @@ const buyPoints = () => openPage('/pagesIntegral/rechargeAmount')
 /** What a right of the user's role is good for now. Says why when the backend doesn't tell. */
 async function checkRight(right: 'QUICK_CALL_CARD' | 'UNLIMITED_CONVERSATION', role: number | string) {
   const { code, msg, data } = await apiPost('/market_con/check_permission_usage', {
-    market_type: `${role == 1 ? 'BOSS' : 'NR'}_${right}`,
+    market_type: `${role === 1 ? 'BOSS' : 'NR'}_${right}`,
   })
   if (code === 200) return data
   toast(msg, 1000)
@@ -29,8 +30,8 @@ function callQuestion(
   { is_equity, title, not_in_use }: EquityCheck,
   { call, call_tip }: PointsRule,
 ): Question {
-  if (is_equity == 0) return { content: call_tip }
-  if (is_equity == 1)
+  if (is_equity === 0) return { content: call_tip }
+  if (is_equity === 1)
     return { content: `将扣除已购权益“${title}”1次`, contentTips: `（当前可用${not_in_use}人次）` }
   return { content: `您的“${title}”已用完，是否扣除${call}积分电话联系TA` }
 }
@@ -39,10 +40,10 @@ function chatQuestion(
   { is_equity, title, not_in_use }: EquityCheck,
   { chat, chat_tip }: PointsRule,
 ): Question {
-  if (is_equity == 0) return { content: chat_tip }
-  if (is_equity == 1)
+  if (is_equity === 0) return { content: chat_tip }
+  if (is_equity === 1)
     return { content: `将扣除已购权益“${title}”1次`, contentTips: `（当前今日可用${not_in_use}次）` }
-  const spent = is_equity == 2 ? '次数已用完' : '今日次数已用完'
+  const spent = is_equity === 2 ? '次数已用完' : '今日次数已用完'
   return { content: `您的“${title}”${spent}，是否扣除${chat}积分与TA沟通` }
 }
 
@@ -79,14 +80,14 @@ export async function callOwner(
   asks: 'byRule' | 'always' | 'plainly' = 'byRule',
   onRefused?: () => unknown,
 ) {
-  if (user_id == (storage.get('userInfo') || undefined)?.user_id) return toast('这是您自己的信息', 2000)
+  if (isMe(user_id)) return toast('这是您自己的信息', 2000)
   const call = async () => {
     const revealed = await getMobile(id, type, user_id)
     if (!revealed) return onRefused?.()
     onReveal?.(revealed.mobile)
     await dial(revealed.mobile)
   }
-  if (is_show_mobile == 1) return mobile ? dial(mobile) : call()
+  if (is_show_mobile === 1) return mobile ? dial(mobile) : call()
   const rule = await getPointsRule(callRules[type])
   if (!rule) return
   if (asks === 'plainly') {
@@ -94,7 +95,7 @@ export async function callOwner(
     dialog.confirm({ title, content: '', confirm: call })
     return
   }
-  if (asks === 'byRule' && rule.call_tip_show_popup != 1) return call()
+  if (asks === 'byRule' && rule.call_tip_show_popup !== 1) return call()
   const right = await checkRight('QUICK_CALL_CARD', storage.get('roleStatus'))
   if (right) connectDialog.confirm({ title: '确认与TA联系？', ...callQuestion(right, rule), confirm: call })
 }
@@ -130,7 +131,7 @@ export const getChat = (list_id: Id = 0, list_type = 1, role = 1, to_user_id: Id
     request: (payment) => apiPost('/tool/get_chat', { list_id, list_type, ...payment }),
     async ask() {
       const rule = await getPointsRule(role === 1 ? 'RECRUIT' : 'JOB_SEEK')
-      if (rule?.chat_tip_show_popup != 1) return rule && 'none'
+      if (rule?.chat_tip_show_popup !== 1) return rule && 'none'
       const right = await checkRight('UNLIMITED_CONVERSATION', role)
       return right && chatQuestion(right, rule)
     },
@@ -145,14 +146,14 @@ export const getSameRoleChat = (to_user_id: Id = 0, list_id: Id = 0, business_ty
       apiPost('/tool/get_same_role_chat', { to_user_id, list_id, business_type, ...payment }),
     async ask() {
       const rule = await getPointsRule('PRIVATE_CHAT')
-      return rule?.chat_tip_show_popup == 1 ? { content: rule.chat_tip } : rule && 'none'
+      return rule?.chat_tip_show_popup === 1 ? { content: rule.chat_tip } : rule && 'none'
     },
     open: ({ room_id }) => openPage('/pagesX/privateChat', { conversationID: to_user_id, room_id }),
   })
 
 /** Chats with an item's owner: about the job, or as two of the same role. `list_type` is that of orders. */
 export function chatWithOwner({ id, user_id }: { id: Id; user_id: Id }, list_type: 1 | 2 | 5) {
-  if (user_id == (storage.get('userInfo') || undefined)?.user_id) return toast('这是您自己的信息', 2000)
+  if (isMe(user_id)) return toast('这是您自己的信息', 2000)
   const role = Number(storage.get('roleStatus'))
   const ownerRole = list_type === 2 ? 2 : 1
   return role === ownerRole ? getSameRoleChat(user_id, id) : getChat(id, list_type, role, user_id)

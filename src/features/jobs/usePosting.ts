@@ -1,10 +1,10 @@
 import { computed } from 'vue'
 import type { JobPostingDetail } from '@contract'
+import { isMe } from '@/app/isMe'
 import { apiPost } from '@/request/api'
 import type { callOwner } from '@/features/contact/contact'
 import { openReport } from '@/features/reports/report'
 import { usePage } from '@/runtime/page'
-import { storage } from '@/runtime/storage'
 import { useDetail } from '@/hooks/useDetail'
 import { loadCode } from '@/runtime/load'
 
@@ -31,8 +31,8 @@ export function usePosting() {
     posting,
     load,
     change,
-    isOpen: computed(() => posting.value?.is_delete == 0 && posting.value.is_release == 1),
-    isOwn: computed(() => posting.value?.user_id == (storage.get('userInfo') || undefined)?.id),
+    isOpen: computed(() => posting.value?.is_delete === 0 && posting.value.is_release === 1),
+    isOwn: computed(() => isMe(posting.value?.user_id)),
     async call(type: 'zp' | 'gyq_zp', asks?: Parameters<typeof callOwner>[3]) {
       const { callOwner } = await loadCode(() => import('@/features/contact/contact'))
       const { users, ...post } = posting.value!

@@ -21,7 +21,7 @@ export function noticeTarget(notice: NoticeRecord, role: RoleStatus | ''): strin
   if (service === 'pay_service' && expansion) return '/pagesIntegral/balanceMingXi'
   if (service !== 'pay_service' && service !== 'zp_service' && service !== 'qz_service') return
   const needed = service === 'pay_service' ? jump_info.boss_view : roles[service]
-  if (needed && needed != role) return handoverPages[needed]
+  if (needed && needed !== Number(role)) return handoverPages[needed]
   const { page_home, business_id } = jump_info
   return page_home && toAddress(page_home, { order_people_id: business_id, cancel_id: business_id })
 }

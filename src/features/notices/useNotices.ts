@@ -14,12 +14,8 @@ export async function deleteNotice(id: Id) {
 export const markRead = (id: Id) => void ask('/my/set_read_by_id', { id }).catch(() => {})
 
 /** Loads a list of notices anew. Whoever sees it has read what it tells. Answers whether he does. */
-export async function reloadAndRead(
-  list: { reload: () => Promise<void>; readonly failed: boolean },
-  type: RedDotKind,
-) {
-  await list.reload()
-  if (list.failed) return false
+export async function reloadAndRead(list: { reload: () => Promise<boolean> }, type: RedDotKind) {
+  if (!(await list.reload())) return false
   return (await ask('/my/setTheRedDotRead', { type }).catch(() => undefined)) !== undefined
 }
 

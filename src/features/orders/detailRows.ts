@@ -28,5 +28,5 @@ export function detailRows(order: JobOrder, cancelledAt?: string): Row[] {
             : { label: '介绍费到账时间', value: order.deduct_time },
         ]),
   ]
-  return rows.filter(({ value }) => value !== null)
+  return rows.filter(({ value }) => value != null)
 }

@@ -10,7 +10,7 @@ export interface ReportSubject {
   title: string
   city: string
   wages: string
-  is_fee: Flag | '0' | '1'
+  is_fee: Flag
   tag: string[]
   content: string
   release_time: string

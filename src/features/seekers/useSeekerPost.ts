@@ -1,8 +1,8 @@
 import { computed } from 'vue'
+import { isMe } from '@/app/isMe'
 import { apiPost } from '@/request/api'
 import { openReport } from '@/features/reports/report'
 import { onShow, usePage } from '@/runtime/page'
-import { storage } from '@/runtime/storage'
 import { useDetail } from '@/hooks/useDetail'
 import { loadCode } from '@/runtime/load'
 
@@ -10,7 +10,7 @@ import { loadCode } from '@/runtime/load'
 export function useSeekerPost() {
   const { id = '' } = usePage().query
   const { detail: post, change, load } = useDetail(() => apiPost('/qz/detail', { id }))
-  const isOwn = computed(() => post.value?.user_id === (storage.get('userInfo') || undefined)?.id)
+  const isOwn = computed(() => isMe(post.value?.user_id))
   // Its owner may come back from changing it.
   onShow(() => isOwn.value && load())
 

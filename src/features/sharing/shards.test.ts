@@ -1,4 +1,10 @@
-import type { EquipmentDetail, JobPostingDetail, MaintenanceServiceDetail, PublicProfile } from '@contract'
+import type {
+  EquipmentDetail,
+  Flag,
+  JobPostingDetail,
+  MaintenanceServiceDetail,
+  PublicProfile,
+} from '@contract'
 import { expect, test } from 'vitest'
 import { deviceShard, weiXiuServerShard, workerShard, workShard } from './shards'
 
@@ -44,12 +50,12 @@ test('a worker tells only what is known', () => {
 })
 
 test('fees and prices', () => {
-  const tags = (is_fee: '0' | '1') =>
+  const tags = (is_fee: Flag) =>
     deviceShard({ is_fee, tags: ['九成新'], imgs: [] as string[] } as EquipmentDetail).tags.map(
       ({ label }) => label,
     )
-  expect(tags('1')).toEqual(['有介绍费', '九成新'])
-  expect(tags('0')).toEqual(['九成新'])
+  expect(tags(1)).toEqual(['有介绍费', '九成新'])
+  expect(tags(0)).toEqual(['九成新'])
   const amount = (amount_unit: 1 | 2) =>
     weiXiuServerShard({ amount_unit, amount: 260 } as MaintenanceServiceDetail).info.amount
   expect([amount(1), amount(2)]).toEqual(['￥260', '面议'])

@@ -27,7 +27,7 @@ export function workShard(posting: JobPostingDetail) {
       experience: info.is_ex === 1 ? '有经验优先' : '不限经验',
       duty: posting.content,
       job_tag: posting.job_tag,
-      is_fee: posting.is_fee === '1',
+      is_fee: posting.is_fee === 1,
     },
   }
 }
@@ -41,7 +41,7 @@ const workerStatusConfig: Record<JobStatus, string> = {
 
 /** `jobId` names the expectation that is shared; without one it is the worker's first. */
 export function workerShard({ user_info: user, jobs }: PublicProfile, jobId?: Id) {
-  const job = jobs.find(({ id }) => id == jobId) ?? jobs[0]
+  const job = jobs.find(({ id }) => id === Number(jobId)) ?? jobs[0]
   return {
     worker: {
       name: user.real_name,
@@ -70,7 +70,7 @@ export function workerShard({ user_info: user, jobs }: PublicProfile, jobId?: Id
 export const deviceShard = (device: EquipmentDetail) => ({
   deviceName: device.title,
   tags: [
-    ...(device.is_fee === '1' ? [{ label: '有介绍费', background: '#e3f0ff', color: '#2f78ff' }] : []),
+    ...(device.is_fee === 1 ? [{ label: '有介绍费', background: '#e3f0ff', color: '#2f78ff' }] : []),
     ...device.tags.map((label) => ({ label, background: '#f5f5f5', color: '#414040' })),
   ],
   desc: device.content,

@@ -1,4 +1,5 @@
 import { shallowRef, watch } from 'vue'
+import { newName } from '@/tool'
 
 /** What of a typed amount can stand: digits, one point, two decimals. It never exceeds what there is. */
 export function cleanAmount(typed: string, most = Infinity) {
@@ -6,8 +7,6 @@ export function cleanAmount(typed: string, most = Infinity) {
   const amount = /^\d*(\.\d{0,2})?/.exec(digits)![0].replace(/^\./, '0.')
   return Number(amount) > most ? String(most) : amount
 }
-
-const newName = () => `${Date.now()}-${Math.random().toString(36).slice(2)}`
 
 /**
  * Names a request that moves money. Sent again unchanged, as after an answer that was lost, it keeps its name and the

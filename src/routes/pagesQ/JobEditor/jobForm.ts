@@ -56,7 +56,7 @@ export function readForm(info: JobPostingEditInfo, tags: JobTag[]): JobPostingFo
       longitude: info.lng,
     },
     engInfo: info.eng,
-    isReferralFee: info.is_fee == 1,
+    isReferralFee: info.is_fee === 1,
     fee: readFee(info),
     feeArrivalTime: info.fee_arrival_time,
   }

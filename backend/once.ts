@@ -1,5 +1,6 @@
-import { refuse } from '../refusal'
-import type { Store } from '../store'
+import { text } from './read'
+import { refuse } from './refusal'
+import type { Store } from './store'
 
 /** Runs a step that must not happen twice, such as moving money. A request that arrives again, as after a lost answer, finds it done. */
 export function once(store: Store, key: string, step: () => void) {
@@ -11,3 +12,10 @@ export function once(store: Store, key: string, step: () => void) {
 /** The name that the app gave a request of a user. */
 export const requestKey = (userId: number, name: string) =>
   name ? `${userId}/${name}` : refuse('请求内容有误，请重试')
+
+/** Runs the step of a path that turns something on and off. Tapped again after a lost answer, it has the same name and runs once. */
+export function flipOnce(store: Store, userId: number, name: unknown, step: () => void) {
+  const given = text(name, 100)
+  if (given) once(store, requestKey(userId, given), step)
+  else step()
+}
