@@ -131,3 +131,5 @@ export function usePagedList<Row>(
   }
   return list
 }
+
+export type PagedListOf<Row> = ReturnType<typeof usePagedList<Row>>

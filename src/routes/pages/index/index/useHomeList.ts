@@ -120,8 +120,7 @@ export function useHomeList(addressInfo: HomeAddress) {
       choose({ order, chip: undefined, city: isBoss.value ? filter.city : wholeCountry }),
     chooseChip: (chip: Chip) => choose({ chip, city: chip.city ?? wholeCountry }),
     /** Shows the number of everybody's posts as paid for who was just called. */
-    markRevealed(user_id: number) {
-      qzList.rows = qzList.rows.map((row) => (row.user_id === user_id ? { ...row, is_show_mobile: 1 } : row))
-    },
+    markRevealed: (user_id: number) =>
+      qzList.change((row) => (row.user_id === user_id ? { ...row, is_show_mobile: 1 } : row)),
   }
 }
