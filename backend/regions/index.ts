@@ -66,6 +66,7 @@ const smallest = regions.filter((each) => !parents.has(each.id))
 /** The district around a point, or the city where it has no districts. */
 export function nearestRegion(lat: number, lng: number): Region {
   const narrowing = Math.cos((lat * Math.PI) / 180)
-  const distance = (each: Region) => Math.hypot(each.lat - lat, (each.lng - lng) * narrowing)
+  // Squared orders them alike, and a root for every region takes its time.
+  const distance = (each: Region) => (each.lat - lat) ** 2 + ((each.lng - lng) * narrowing) ** 2
   return smallest.reduce((nearest, each) => (distance(each) < distance(nearest) ? each : nearest))
 }

@@ -16,8 +16,10 @@ const peoples = ['畲族', '苗族', '土家族', '壮族']
 
 const twoDigits = (value: number) => String(value).padStart(2, '0')
 
+/** Everybody's. Hashing takes long by design, so it's done once for every town that is seeded. */
+const password = hashPassword('zentrovi1')
+
 export function seedPeople(store: Store) {
-  const password = hashPassword('zentrovi1')
   const person = (name: string, place: number): Omit<User, 'id'> => {
     const [realName = '', woman] = name.split('/')
     const home = landmarks[(place * 5) % 19]!

@@ -53,6 +53,12 @@ const surroundings = [
 
 const pick = <Item>(items: readonly Item[], number: number) => items[number % items.length]!
 
+/** The building sites. Their regions are looked up once for every town that is seeded. */
+const sites = landmarks.map((place) => ({
+  place,
+  regionId: nearestRegion(place.latitude, place.longitude).id,
+}))
+
 const project = (place: string, number: number): ProjectInfo => ({
   name: `${place}${pick(['一期', '二标段', '配套工程'], number)}`,
   unit_name: pick(builders, number),
@@ -69,7 +75,8 @@ export function seedPostings(store: Store) {
   const posting = (number: number): Omit<Posting, 'id'> => {
     const trade = pick(trades, number)
     const round = Math.floor(number / trades.length)
-    const place = landmarks[number % 5 === 4 ? 19 + (Math.floor(number / 5) % 15) : (number * 7) % 19]!
+    const { place, regionId } =
+      sites[number % 5 === 4 ? 19 + (Math.floor(number / 5) % 15) : (number * 7) % 19]!
     const [from, to, periodUnit] = pick(periods, number)
     // On the steps of the form's wheels.
     const raise = (number % 3) * { 1: 1000, 2: 50, 3: 10 }[trade.wagesUnit]
@@ -92,7 +99,7 @@ export function seedPostings(store: Store) {
       feePercent: number % 8 === 5 ? 5 + (number % 3) * 5 : 0,
       feeArrival: number % 2 === 0 ? 2 : 1,
       place,
-      regionId: nearestRegion(place.latitude, place.longitude).id,
+      regionId,
       negotiable: number % 13 === 7,
       wages: [trade.wages[0] + raise, trade.wages[1] + raise],
       wagesUnit: trade.wagesUnit,
