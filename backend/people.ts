@@ -1,5 +1,5 @@
 import { MINUTE } from './time'
-import type { Poster } from '@contract'
+import type { Poster, WorkState } from '@contract'
 import type { Resume } from './profile/records'
 import type { User } from './records'
 import type { Store } from './store'
@@ -36,9 +36,21 @@ export const resumeOf = (store: Store, user: User): Resume =>
   store.resumes.get(user.id) ??
   store.resumes.add({
     id: user.id,
-    jobStatus: 1,
+    jobStatus: 4,
     startedOn: '',
     strengths: '',
     workId: 0,
     keptWorkIds: [],
   })
+
+export const workStateTexts: Record<WorkState, string> = { 1: '待业中', 2: '工作中' }
+
+/** A boss is never out of work. */
+export const workStateOf = (store: Store, user: User): WorkState =>
+  user.role === 2 && resumeOf(store, user).jobStatus === 4 ? 1 : 2
+
+/** Whoever works already keeps what he has told. */
+export function startWork(store: Store, user: User) {
+  const resume = resumeOf(store, user)
+  if (resume.jobStatus === 4) resume.jobStatus = 1
+}

@@ -24,8 +24,6 @@ export interface User {
   ethnic: string
   isReal: Flag
   company: ReviewState
-  /** 1 looks for work, 2 works. */
-  workState: 1 | 2
   latitude: number
   longitude: number
   joinedAt: number

@@ -1,11 +1,12 @@
 import type { PublicProfile, PublicUserInfo } from './profile'
+import type { WorkState } from './seekers'
 import type { SessionUser } from './session'
 
 /** The personal record of a user. */
 export interface UserInfo extends PublicUserInfo {
   role_status: SessionUser['role_status']
-  /** 1 looks for work, 2 works; empty until the user says so. */
-  is_unemployed: 1 | 2 | ''
+  /** Empty until the user says so. */
+  is_unemployed: WorkState | ''
   email: string
   birthday: string
 }

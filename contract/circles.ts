@@ -1,5 +1,5 @@
 import type { Flag } from './answer'
-import type { JobStatus } from './seekers'
+import type { WorkState } from './seekers'
 
 /** A circle in a list. */
 export interface CircleItem {
@@ -34,8 +34,7 @@ export interface MemberProfile {
   user_id: number
   real_name: string
   avatar: string
-  /** 1 out of work and ready, else at work. */
-  job_status: number
+  job_status: WorkState
   is_real: Flag
   sex: string
   age: number
@@ -76,7 +75,8 @@ export interface CircleMemberItem {
   real_name: string
   /** 1 the circle is theirs. */
   is_mine: Flag
-  job_status: JobStatus
+  /** 1 "工作中", 2 "待业中": not the numbers of a `WorkState`. */
+  job_status: 1 | 2
   job_status_view: string
   join_web_years: number
   order_num: number

@@ -123,7 +123,12 @@ export const publicResumeText = (resume: PublicResume): ResumeText => ({
   wishes: resume.jobs.map(({ work, wages, wages_view, is_fee, city, type }) => ({
     work,
     wages: wages + wages_view,
-    facts: known([is_fee === 1 && '有介绍费', city, type, '求职中']),
+    facts: known([
+      is_fee === 1 && '有介绍费',
+      city,
+      type,
+      resume.job_status !== jobStatusTexts[1] && '求职中',
+    ]),
   })),
   projects: resume.pj.map(({ title, start_time, end_time, job, desc, imgs }) => ({
     title,

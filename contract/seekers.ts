@@ -4,6 +4,9 @@ import type { FeeArrivalTime, RecruitType } from './work'
 /** 1 "在职-暂不考虑", 2 "在职-考虑机会", 3 "在职-月内到岗", 4 "离职-随时到岗". */
 export type JobStatus = 1 | 2 | 3 | 4
 
+/** 1 "待业中", 2 "工作中". */
+export type WorkState = 1 | 2
+
 /** 1 "k/月", 2 "元/天", 3 "元/平米", 4 "面议". */
 export type ExpectedWageUnit = 1 | 2 | 3 | 4
 

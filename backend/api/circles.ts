@@ -7,6 +7,7 @@ import { readItem } from '../contact/items'
 import { pageOf } from '../lists'
 import { isOnTab, isOpen, latestFirst, ownPostingRow } from '../jobs/postings'
 import { publicProfile } from '../jobs/seekers'
+import { workStateOf } from '../people'
 import { flag } from '../wording'
 import { isUnlocked, unlock } from '../contact/unlocks'
 import { ratingOf } from '../ratings/summary'
@@ -31,6 +32,7 @@ export const circles: Answers<CirclePaths> = {
       user_id: member.id,
       real_name: member.realName || member.nickname,
       avatar: member.avatar,
+      job_status: workStateOf(store, member),
       is_real,
       sex: member.sex === 1 ? '男' : '女',
       rate: Number(user_info.rate),

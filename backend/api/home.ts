@@ -3,6 +3,7 @@ import { Reply, type Answers } from '../answering'
 import { refuse } from '../refusal'
 import { homeMenu, myTools } from '../menus'
 import { book } from '../purse'
+import { resumeOf, startWork } from '../people'
 import { choice, number, record, text } from '../read'
 import { signInDays } from '../tasks/signInDays'
 
@@ -55,8 +56,9 @@ export const home = {
     return null
   },
 
-  '/user/changingUnemployedState': ({ unemployed_status }, { me }) => {
-    me.workState = choice(unemployed_status, [1, 2])
+  '/user/changingUnemployedState': ({ unemployed_status }, { store, me }) => {
+    if (choice(unemployed_status, [1, 2]) === 1) resumeOf(store, me).jobStatus = 4
+    else startWork(store, me)
     return null
   },
   '/user/changingTheRoleState': ({ role_status }, { me }) => {

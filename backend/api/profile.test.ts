@@ -1,6 +1,7 @@
 // @vitest-environment node
 import type { ExpectationBody } from '@contract/paths/profile'
 import { expect, test } from 'vitest'
+import { memberRow } from '../circles/rows'
 import { boss, startBackend, worker } from '../testing'
 
 const expectation: ExpectationBody = {
@@ -66,6 +67,38 @@ test('nobody changes or deletes the records of others', async () => {
   expect((await ask('/user/del_user_project', { pj_id: id }, boss)).code).toBe(0)
   expect((await ask('/user/del_job', { job_id: 1 }, boss)).code).toBe(0)
   expect([store.projects.get(id), store.seekerPosts.get(1)?.userId]).toEqual([before, worker])
+})
+
+test('whether somebody is free reads alike everywhere, and a boss never is', async () => {
+  const { get, store } = await startBackend()
+  const user = store.users.get(worker)!
+  const resume = store.resumes.get(worker)!
+  const told = async () => {
+    const [mate] = await get('/my/personnel_management', { job_state: 0, page: 1 }, boss)
+    expect(mate!.user_id).toBe(worker)
+    return [
+      (await get('/user/get_userinfo', {}, worker)).user_info.is_unemployed,
+      (await get('/gyq/gy_info', { gy_id: worker }, boss)).job_status,
+      mate!.job_status_views,
+      memberRow(store, user).job_status,
+      memberRow(store, user).job_status_view,
+    ]
+  }
+  const free = [1, 1, '待业中', 2, '待业中']
+  const working = [2, 2, '工作中', 1, '工作中']
+  const say = (unemployed_status: 1 | 2) =>
+    get('/user/changingUnemployedState', { unemployed_status }, worker)
+
+  await get('/user/userinfo_edit', { job_status: 3 }, worker)
+  await say(2)
+  expect([resume.jobStatus, ...(await told())]).toEqual([3, ...working])
+  await say(1)
+  expect([resume.jobStatus, ...(await told())]).toEqual([4, ...free])
+  user.role = 1
+  expect(await told()).toEqual(working)
+  user.role = 2
+  await say(2)
+  expect([resume.jobStatus, ...(await told())]).toEqual([1, ...working])
 })
 
 test('a new record that is sent again after its answer got lost is there once', async () => {

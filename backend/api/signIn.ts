@@ -39,7 +39,6 @@ const register = ({ store, position }: Call, mobile: string) =>
     ethnic: '',
     isReal: 0,
     company: 0,
-    workState: 1,
     ...(position ?? townCentre),
     joinedAt: store.now(),
     seenAt: store.now(),

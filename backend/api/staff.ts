@@ -9,6 +9,7 @@ import type { Order } from '../orders/records'
 import { numbers, stepOf } from '../orders/steps'
 import { termsOf } from '../orders/terms'
 import { applicant, hasRated } from '../orders/views'
+import { workStateOf, workStateTexts } from '../people'
 import { number } from '../read'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
@@ -51,11 +52,11 @@ export const staff: Answers<StaffPaths> = {
     const wanted = number(job_state)
     const people = staffOf(call)
       .map((order) => ({ order, worker: store.users.get(order.workerId)! }))
-      .filter(({ worker }) => !wanted || worker.workState === wanted)
+      .filter(({ worker }) => !wanted || workStateOf(store, worker) === wanted)
     return pageOf(people, page).map(({ order, worker }) => ({
       ...applicant(store, order),
       user_id: worker.id,
-      job_status_views: worker.workState === 2 ? '工作中' : '待业中',
+      job_status_views: workStateTexts[workStateOf(store, worker)],
       is_scort: flag(hasRated(store, order, me)),
       order_people_id: order.id,
     }))

@@ -134,7 +134,9 @@ test('the fee reaches the boss when the start is approved and the days are worke
   expect((await review('2', '照片不清楚', people.boss)).code).toBe(200)
   expect(await gained(2)).toBe(0)
   expect((await certify(people.worker)).code).toBe(200)
+  expect(store.resumes.get(people.worker)!.jobStatus).toBe(4)
   expect((await review('1', '', people.boss)).code).toBe(200)
+  expect(store.resumes.get(people.worker)!.jobStatus).toBe(1)
   expect((await certify(people.worker)).code).toBe(0)
   expect((await ask('/my/get_entry_certification', entry, people.boss)).data).toMatchObject({
     entry_audit_status: 1,

@@ -1,5 +1,6 @@
-import { jobStatusTexts, type CircleItem, type CircleMemberItem } from '@contract'
+import type { CircleItem, CircleMemberItem } from '@contract'
 import { publicProfile } from '../jobs/seekers'
+import { workStateOf, workStateTexts } from '../people'
 import { flag } from '../wording'
 import { follows } from '../posts/posts'
 import { ratingOf } from '../ratings/summary'
@@ -34,14 +35,15 @@ export function memberRow(store: Store, member: User, viewer?: User): CircleMemb
   const circles = store.circles.filter((circle) => membersOf(store, circle).includes(member))
   const circle = circles.find(({ ownerId }) => ownerId === member.id) ?? circles[0]
   const { user_info } = publicProfile(store, member, viewer)
+  const workState = workStateOf(store, member)
   return {
     user_id: member.id,
     gyq_id: circle?.id ?? 0,
     avatar: member.avatar,
     real_name: member.realName || member.nickname,
     is_mine: flag(circle?.ownerId === member.id),
-    job_status: user_info.job_status,
-    job_status_view: jobStatusTexts[user_info.job_status],
+    job_status: workState === 1 ? 2 : 1,
+    job_status_view: workStateTexts[workState],
     join_web_years: user_info.join_web_years,
     order_num: ordersOf(store, member),
     scoring: Number(user_info.rate),

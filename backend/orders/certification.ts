@@ -1,6 +1,7 @@
 import type { EntryAuditStatus } from '@contract'
 import { dateText } from '../wording'
 import { notify } from '../notices/notify'
+import { startWork } from '../people'
 import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
@@ -69,6 +70,7 @@ export function review(store: Store, user: User, order: Order, approved: boolean
     reason: approved ? '' : reason,
     reviewedAt: store.now(),
   })
+  if (approved) startWork(store, store.users.get(order.workerId)!)
   notify(store, order.workerId, {
     ...service,
     service: 'qz_service',

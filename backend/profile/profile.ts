@@ -1,7 +1,7 @@
 import type { UserProfile } from '@contract'
 import { companyPageState } from '../certificates/company'
 import { profileCounters } from '../jobs/encounters'
-import { resumeOf } from '../people'
+import { resumeOf, workStateOf } from '../people'
 import { publicProfile } from '../jobs/seekers'
 import type { User } from '../records'
 import type { Store } from '../store'
@@ -33,7 +33,7 @@ export function profileOf(store: Store, user: User): UserProfile {
     user_info: {
       ...known.user_info,
       role_status: user.role,
-      is_unemployed: user.workState,
+      is_unemployed: workStateOf(store, user),
       email: user.email,
       birthday: user.birthday,
     },

@@ -37,7 +37,6 @@ export function seedPeople(store: Store) {
       ethnic: (place % 9 === 8 && peoples[place % 4]) || '汉族',
       isReal: place % 6 === 5 ? 0 : 1,
       company: 0,
-      workState: place % 3 === 2 ? 2 : 1,
       latitude: home.latitude + ((place % 7) - 3) / 250,
       longitude: home.longitude + ((place % 5) - 2) / 250,
       joinedAt: store.now() - (place + 20) * 1440 * MINUTE,

@@ -1,5 +1,6 @@
 import type { Id, Path } from '../answer'
 import type { HomeMenuItem, MyToolEntry, SignInDay } from '../home'
+import type { WorkState } from '../seekers'
 
 /** The tabs Home and My. */
 export interface HomePaths {
@@ -15,6 +16,6 @@ export interface HomePaths {
   '/my/newUsersGetPoints': Path<object, null>
 
   /** 1 looks for work, 2 works. */
-  '/user/changingUnemployedState': Path<{ unemployed_status: 1 | 2 }, null>
+  '/user/changingUnemployedState': Path<{ unemployed_status: WorkState }, null>
   '/user/changingTheRoleState': Path<{ role_status: 1 | 2 }, null>
 }
