@@ -93,7 +93,7 @@ test('a resume is a file whose text can be searched, for users alone', async () 
   expect(text.join()).not.toContain('1380000')
 })
 
-test('whoever has told nothing of himself is known by his identity card, others stay as they are', async () => {
+test('an identity card gives the profile its name, and what else the profile lacks', async () => {
   const { ask, get, store } = await startBackend()
   const fresh = { realName: '', birthday: '', sex: 0, isReal: 0 } as const
   Object.assign(store.users.get(worker)!, fresh)
@@ -108,5 +108,5 @@ test('whoever has told nothing of himself is known by his identity card, others 
     sex: 2,
     isReal: 1,
   })
-  expect(store.users.get(boss)!.realName).toBe('陈建国')
+  expect(store.users.get(boss)).toMatchObject({ realName: '马海龙', birthday: '1979-03-12', sex: 1 })
 })

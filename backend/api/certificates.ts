@@ -44,8 +44,8 @@ export const certificates: Answers<CertificatePaths> = {
     const card = identityNumber.exec(text(id_card_num))?.groups
     if (realName.length < 2 || !card) refuse('姓名与身份证号不一致，请核对后重试')
     me.isReal = 1
-    // What the profile lacks is known from now on.
-    me.realName ||= realName
+    me.realName = realName
+    // What else the profile lacks is known from now on.
     me.birthday ||= `${card.year}-${card.month}-${card.day}`
     me.sex ||= Number(card.order) % 2 ? 1 : 2
     return new Reply(200, null, '实名认证成功')
