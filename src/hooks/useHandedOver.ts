@@ -11,10 +11,10 @@ export function useHandedOver<Name extends keyof AppEvents>(
   onEvent(event, (given) => (subject.value = given))
 
   async function load() {
-    if (subject.value) return
+    if (subject.value !== undefined) return
     const fetched = await fetchSubject().catch(() => undefined)
     subject.value ??= fetched
-    if (!subject.value) page.fail()
+    if (subject.value === undefined) page.fail()
   }
   // The opener speaks as soon as the page shows.
   onShow(() => setTimeout(load))

@@ -15,5 +15,5 @@ export async function editStrengths(strengths: string) {
 }
 
 export async function editProject(project: ProjectRecord) {
-  if (await openPage('/pagesM/xiangMuJingYanXiuGai')) emit('projectExperience', project)
+  if (await openPage('/pagesM/xiangMuJingYanXiuGai', { id: project.id })) emit('projectExperience', project)
 }
