@@ -1,6 +1,6 @@
 import type { Flag } from './answer'
 import type { PublicProfile } from './profile'
-import type { JobExpectation, JobStatus } from './seekers'
+import type { JobExpectation, JobStatus, Sex } from './seekers'
 
 export const jobStatusTexts: Record<JobStatus, string> = {
   1: '在职-暂不考虑',
@@ -8,6 +8,8 @@ export const jobStatusTexts: Record<JobStatus, string> = {
   3: '在职-月内到岗',
   4: '离职-随时到岗',
 }
+
+export const sexTexts: Record<Sex, string> = { 0: '', 1: '男', 2: '女' }
 
 /** What the sections of a resume say while they are empty. */
 export const emptyResume = {
@@ -60,7 +62,7 @@ export const resumeText = (
   avatar,
   status: jobStatusTexts[info.job_status || 1],
   facts: known([
-    info.sex === 1 ? '男' : '女',
+    sexTexts[info.sex],
     info.age && `${info.age}岁`,
     info.ethnic,
     getYearsDifference(info.join_web_time, today),

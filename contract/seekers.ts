@@ -10,6 +10,9 @@ export type WorkState = 1 | 2
 /** 1 "k/月", 2 "元/天", 3 "元/平米", 4 "面议". */
 export type ExpectedWageUnit = 1 | 2 | 3 | 4
 
+/** 1 man, 2 woman, 0 not told. */
+export type Sex = 0 | 1 | 2
+
 /** Who a worker is, on every card. */
 export interface WorkerCard {
   user_id: number
@@ -17,8 +20,7 @@ export interface WorkerCard {
   real_name: string
   /** Shown where there is no real name. */
   nickname: string
-  /** 1 man, 2 woman, 0 unknown. */
-  sex: 0 | 1 | 2
+  sex: Sex
   /** 0 unknown. */
   age: number
   ethnic: string

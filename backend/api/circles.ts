@@ -1,3 +1,4 @@
+import { sexTexts } from '@contract'
 import type { CirclePaths } from '@contract/paths/circles'
 import { type Answers } from '../answering'
 import { circleRow, membersOf, ordersOf } from '../circles/rows'
@@ -34,7 +35,7 @@ export const circles: Answers<CirclePaths> = {
       avatar: member.avatar,
       job_status: workStateOf(store, member),
       is_real,
-      sex: member.sex === 1 ? '男' : '女',
+      sex: sexTexts[member.sex],
       rate: Number(user_info.rate),
       order_num: ordersOf(store, member),
       is_collection: flag(findFavourite(store, user, 'gy', member.id)),

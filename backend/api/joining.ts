@@ -1,3 +1,4 @@
+import { sexTexts } from '@contract'
 import type { NoticePaths } from '@contract/paths/notices'
 import { Reply, type Answers } from '../answering'
 import { answerRequest, askToJoin, circleOf, join } from '../circles/joining'
@@ -39,7 +40,7 @@ export const joining = {
         user_info: {
           avatar: applicant.avatar,
           real_name: applicant.realName || applicant.nickname,
-          sex: applicant.sex === 1 ? '男' : '女',
+          sex: sexTexts[applicant.sex],
           age: yearsSince(store.now(), applicant.birthday),
           join_web_years: yearsSince(store.now(), resumeOf(store, applicant).startedOn),
         },

@@ -1,5 +1,6 @@
 import {
   jobStatusTexts,
+  sexTexts,
   type JobExpectation,
   type JobSeekerDetail,
   type JobSeekerItem,
@@ -167,7 +168,7 @@ export function publicResume(store: Store, user: User): PublicResume {
     work_name: workName(store, workId),
     avatar,
     job_status: jobStatusTexts[jobStatus],
-    sex: sex === 1 ? '男' : '女',
+    sex: sexTexts[sex],
     age,
     ethnic,
     job_web_years: yearsSince(store.now(), startedOn),

@@ -1,13 +1,13 @@
 import type { Flag, Id, Path } from '../answer'
 import type { CompanyIntroduction } from '../profile'
-import type { ExpectedWageUnit, JobStatus } from '../seekers'
+import type { ExpectedWageUnit, JobStatus, Sex } from '../seekers'
 import type { FeeArrivalTime, RecruitType } from '../work'
 
 /** What a user can change of their profile. Dates as "1990-3-7". */
 export interface ProfileEdit {
   avatar: string
   real_name: string
-  sex: 1 | 2
+  sex: Sex
   join_web_time: string
   wx: string
   email: string

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { open, phone, shown, signIn } from './phone'
+import { ask, front, open, phone, shown, signIn } from './phone'
 
 test('a newcomer tells who he is, what he wants and what he has built, and a boss finds him by it', async () => {
   const worker = await phone()
@@ -28,6 +28,8 @@ test('a newcomer tells who he is, what he wants and what he has built, and a bos
   await confirm()
   await tap('保存')
   await leaves('geRenXinXi')
+  // The grey "男" was only an example.
+  expect((await ask(worker, '/user/get_userinfo', {})).user_info.sex).toBe(0)
 
   await open(worker, '/pagesM/qiuZhiQiWang')
   await pick('期望的职位')
@@ -62,4 +64,26 @@ test('a newcomer tells who he is, what he wants and what he has built, and a bos
   await boss.locator('.seeker-card', { hasText: '江大河' }).tap()
   await boss.getByText('负责主塔爬模').waitFor()
   expect(await boss.locator('.seeker-body').innerText()).toMatch(/爬模工\s+100元\/天/)
+})
+
+test('what is edited is still there after a reload, and saving it adds nothing', async () => {
+  const worker = await phone({ mobile: '13800000006' })
+  const resume = () => ask(worker, '/user/get_userinfo', {})
+  const before = await resume()
+  const [project] = before.projects
+  const edit = async (entry: string, field: string, text: string) => {
+    await open(worker, '/pagesUtils/zaiXianJianLi')
+    await shown(worker, entry).tap()
+    await front(worker).locator(field).waitFor()
+    await worker.reload()
+    await expect.poll(() => front(worker).locator(field).inputValue()).toBe(text)
+    await front(worker).locator(field).fill(`${text}，新`)
+    await shown(worker, '保存').tap()
+    await shown(worker, '修改成功').waitFor()
+  }
+  await edit('编辑', 'textarea', before.user_info.strengths)
+  await edit(project!.title, 'input', project!.title)
+  const after = await resume()
+  expect(after.user_info.strengths).toBe(`${before.user_info.strengths}，新`)
+  expect(after.projects.map(({ title }) => title)).toEqual([`${project!.title}，新`])
 })

@@ -1,4 +1,4 @@
-import type { Id, RatingKind } from '@contract'
+import { sexTexts, type Id, type RatingKind } from '@contract'
 import { askRecord } from '@/request/ask'
 import { openPage } from '@/runtime/stack'
 
@@ -49,7 +49,7 @@ async function person(type: 1 | 2, user_id: Id): Promise<Rated | undefined> {
     picture: avatar,
     name: nickname,
     verified: is_real === 1,
-    facts: [sex === 1 ? '男' : '女', age ? `${age}岁` : '', ethnic].filter(Boolean),
+    facts: [sexTexts[sex], age ? `${age}岁` : '', ethnic].filter(Boolean),
     text: type === 1 ? `【个人优势】${strengths || '暂未设置'}` : undefined,
   }
 }

@@ -1,11 +1,12 @@
-import type {
-  EquipmentDetail,
-  Id,
-  JobPostingDetail,
-  JobStatus,
-  MaintenanceProvider,
-  MaintenanceServiceDetail,
-  PublicProfile,
+import {
+  sexTexts,
+  type EquipmentDetail,
+  type Id,
+  type JobPostingDetail,
+  type JobStatus,
+  type MaintenanceProvider,
+  type MaintenanceServiceDetail,
+  type PublicProfile,
 } from '@contract'
 
 /** What the cards of an item tell, worded. */
@@ -49,7 +50,7 @@ export function workerShard({ user_info: user, jobs }: PublicProfile, jobId?: Id
       score: user.rate || 0,
       status: workerStatusConfig[user.job_status || 4],
       tags: filled([
-        user.sex === 1 ? '男' : '女',
+        sexTexts[user.sex],
         user.age && `${user.age}岁`,
         user.ethnic,
         user.join_web_years && `${user.join_web_years} 年经验`,
@@ -87,7 +88,7 @@ export const weiXiuShard = ({ user_info: user, rate, list, ...provider }: Mainte
     avatar: user.avatar,
     score: rate || '暂无',
     lists: list,
-    user_info: [user.sex === 1 ? '男' : '女', `${user.age}岁`, user.ethnic],
+    user_info: filled([sexTexts[user.sex], user.age && `${user.age}岁`, user.ethnic]),
   },
 })
 

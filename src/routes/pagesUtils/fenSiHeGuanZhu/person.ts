@@ -1,4 +1,4 @@
-import type { FollowUserItem } from '@contract'
+import { sexTexts, type FollowUserItem } from '@contract'
 
 /** "3年经验", counted to the day. */
 export function getYearsDifference(since: string) {
@@ -12,6 +12,6 @@ export function getYearsDifference(since: string) {
 /** Who somebody is, in a line. Half a line would say less than none. */
 export function infoLine({ sex, age, work_name, join_web_time }: FollowUserItem) {
   if (!age || !work_name || !join_web_time) return '还没有完善个人资料'
-  const facts = [sex && (sex === 1 ? '男' : '女'), `${age}岁`, work_name, getYearsDifference(join_web_time)]
+  const facts = [sexTexts[sex], `${age}岁`, work_name, getYearsDifference(join_web_time)]
   return facts.filter(Boolean).join(' | ')
 }
