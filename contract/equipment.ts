@@ -7,6 +7,8 @@ export type EquipmentTradeType = 1 | 2 | 3 | 4
 export interface EquipmentDetail {
   id: number
   user_id: number
+  /** The owner's name. */
+  nickname: string
   type: EquipmentTradeType
   title: string
   content: string

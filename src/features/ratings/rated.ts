@@ -100,7 +100,7 @@ export const ratedKinds: Record<RatingKind, RatedKind> = {
         found && {
           picture: found.imgs[0] ?? '',
           name: found.title,
-          facts: found.is_fee === 1 ? ['有介绍费'] : [],
+          facts: [found.nickname, found.is_fee === 1 ? '有介绍费' : ''].filter(Boolean),
           tags: found.tags,
           price: found.price_view,
         }
