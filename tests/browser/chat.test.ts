@@ -33,7 +33,7 @@ test('a boss and a worker settle a job without leaving the chat, and a broken ne
   const network = await weaken(worker)
 
   await open(worker, '/pagesZ/zhaoPingXiangQin?id=6')
-  await worker.getByText('立即沟通').tap()
+  await worker.getByText('在线聊天').tap()
   await worker.getByText('确定', { exact: true }).tap()
   await worker.getByText('暂不能申请接单').waitFor()
   await say(worker, '老板您好，还招人吗？')

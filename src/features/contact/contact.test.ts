@@ -37,11 +37,15 @@ test.each<[EquityCheck['is_equity'], call: (string | undefined)[], chat: (string
     ['将扣除已购权益“畅聊卡”1次', '（当前可用3人次）'],
     ['将扣除已购权益“畅聊卡”1次', '（当前今日可用3次）'],
   ],
-  [2, ['您的“畅聊卡”已用完，是否扣除15积分电话联系TA'], ['您的“畅聊卡”次数已用完，是否扣除25积分与TA沟通']],
+  [
+    2,
+    ['您的“畅聊卡”已用完，是否扣除15积分电话联系TA'],
+    ['您的“畅聊卡”次数已用完，是否扣除25积分与TA在线聊天'],
+  ],
   [
     3,
     ['您的“畅聊卡”已用完，是否扣除15积分电话联系TA'],
-    ['您的“畅聊卡”今日次数已用完，是否扣除25积分与TA沟通'],
+    ['您的“畅聊卡”今日次数已用完，是否扣除25积分与TA在线聊天'],
   ],
 ])('the question names what a contact takes when the right is in state %i', async (is_equity, call, chat) => {
   answers['/market_con/check_permission_usage'] = {
