@@ -104,6 +104,17 @@ test.each<[steps: string, end: Order['step'], [number, number, number, number]]>
   expect(left().map((now, purse) => Number((now - before[purse]!).toFixed(2)))).toEqual(gained)
 })
 
+test('both sides hear each word of the platform', async () => {
+  await take('worker applies')
+  const { notices } = backend.store
+  for (const word of ['pass', 'refund']) {
+    const before = notices.all.length
+    await take(`platform ${word}`)
+    const told = notices.all.slice(before).map(({ userId }) => userId)
+    expect(told, word).toEqual([people.boss, people.worker])
+  }
+})
+
 test('the fee reaches the boss when the start is approved and the days are worked, but not while he may lose it', async () => {
   const { store, ask } = backend
   const [before = 0] = left()

@@ -90,6 +90,10 @@ function tell(store: Store, { orderId }: Cancellation, to: Side, title: string, 
   })
 }
 
+function tellBoth(store: Store, cancellation: Cancellation, title: string, desc: string) {
+  for (const side of ['boss', 'worker'] as const) tell(store, cancellation, side, title, desc)
+}
+
 /** One side applies to cancel a taken job. A liable boss has paid the service fee. */
 export function startCancellation(
   store: Store,
@@ -212,14 +216,14 @@ function finish(store: Store, cancellation: Cancellation) {
 const decisions = {
   pass(store: Store, cancellation: Cancellation) {
     cancellation.decidedAt = store.now()
-    if (cancellation.split.refund) cancellation.step = 'refund'
-    else finish(store, cancellation)
+    if (!cancellation.split.refund) return finish(store, cancellation)
+    cancellation.step = 'refund'
+    tellBoth(store, cancellation, '取消申请已通过', '介绍费退还中，请耐心等待。')
   },
   refuse(store: Store, cancellation: Cancellation) {
     cancellation.decidedAt = store.now()
     resume(store, cancellation, 'refused')
-    for (const side of ['boss', 'worker'] as const)
-      tell(store, cancellation, side, '取消接单未通过', '平台审核未通过，接单继续进行。')
+    tellBoth(store, cancellation, '取消接单未通过', '平台审核未通过，接单继续进行。')
   },
   refund: finish,
 }
