@@ -48,3 +48,18 @@ test('a worker applies again for a job, the boss agrees, the fee is paid, and th
   const log = await ask(worker, '/my/money_log', { page_limit: 10 })
   expect(JSON.stringify(log)).toContain('接单介绍费')
 })
+
+test('the hint about an applicant comes by itself, and goes once he has his answer', async () => {
+  const boss = await phone({ mobile: '13800000007' })
+  const worker = await phone({ mobile: '13800000010' })
+  const hint = front(boss).getByText('有牛人申请您的岗位啦~')
+
+  await open(boss, '/pagesM/woDeFaBu')
+  await front(boss).getByText('塔吊司机').first().waitFor()
+  await ask(worker, '/chat/order_taking', { list_id: 16, list_type: 1, to_user_id: 7 })
+  await hint.tap()
+  await front(boss).getByText('拒绝', { exact: true }).tap()
+  await boss.getByText('拒绝成功').waitFor()
+  await boss.goBack()
+  await hint.waitFor({ state: 'detached' })
+})
