@@ -1,5 +1,6 @@
 import { shallowRef } from 'vue'
 import { attempt } from './attempt'
+import { toast } from './feedback'
 import { onSecondChance } from './secondChance'
 
 /**
@@ -24,9 +25,12 @@ export function useAction<Args extends unknown[]>(
     try {
       await step(...args)
     } catch (failure) {
-      isUnknown = !!look
-      if (look) await settle().catch(() => {})
-      throw failure
+      if (!look) throw failure
+      isUnknown = true
+      // What the look says comes after, and stays.
+      toast('网络不稳定，正在核对结果', 3000)
+      await settle().catch(() => {})
+      if (isUnknown) throw failure
     }
   }
   async function run(...args: Args) {
