@@ -19,12 +19,30 @@ const see = (page: Page, text: string) => front(page).getByText(text).first().wa
 const log = async (page: Page) =>
   (await ask(page, '/my/money_log', { page_limit: 10 })).map(({ memo, yum_money }) => `${memo} ${yum_money}`)
 
+/** The backend does what it is asked for next at a path, but its answer gets lost. */
+const loseAnswer = (page: Page, path: string) =>
+  page.route(`**${path}`, (route) => route.fetch().then(() => route.abort()), { times: 1 })
+
 /** The card of a taken job of the two that still waits for a step, in somebody's order centre. */
 async function takenJob(page: Page, centre: string, other: string, step: string) {
   await open(page, `/pagesM/${centre}`)
   await front(page).getByRole('tab', { name: '已完成' }).tap()
   return front(page).locator('.order-card', { hasText: other }).filter({ hasText: step }).first()
 }
+
+test('without an answer the page finds out by itself what has become of an application to cancel', async () => {
+  const worker = await phone({ mobile: '13800000002', address })
+  await (await takenJob(worker, 'qzJieDanShenQing', '厦门钢筋木工兄弟圈', '取消接单')).tap()
+  await see(worker, '恭喜您接单成功')
+  await tap(worker, '取消接单')
+  await loseAnswer(worker, '/add_cancel_info')
+  await tap(worker, '确认提交')
+  await see(worker, '老板审核中')
+  await tap(worker, '取消申请')
+  await loseAnswer(worker, '/cancel_cancel_order')
+  await tap(worker, '确认')
+  await front(worker).getByRole('tab', { name: '已完成' }).waitFor()
+})
 
 test('a liable boss cancels, the worker disagrees, the platform decides, and the money is right to the cent', async () => {
   const boss = await phone({ mobile: '13800000001', address })
@@ -49,12 +67,14 @@ test('a liable boss cancels, the worker disagrees, the platform decides, and the
   await see(worker, '甲方通知停工')
   await tap(worker, '不同意')
   await front(worker).getByRole('textbox').fill('已经买好车票')
+  await loseAnswer(worker, '/examine_and_approve')
   await tap(worker, '确定')
-  await worker.getByText('您已拒绝取消接单').waitFor()
+  await see(worker, '平台审核中')
 
   await operator(`cancellation/${cancelId}/pass`, address)
+  await see(boss, '费用退还中')
+  await see(worker, '费用退还中')
   await operator(`cancellation/${cancelId}/refund`, address)
-  await boss.reload()
   await see(boss, '您已成功取消接单')
   await see(boss, '已经买好车票')
   expect(await log(boss)).toContain('取消接单服务费 -6.00')
@@ -78,6 +98,7 @@ test('a worker proves the start of work, mends it, and weeks later the boss has 
   await front(boss).getByRole('button', { name: '图片3' }).waitFor()
   await tap(boss, '不通过')
   await front(boss).getByRole('textbox').fill('请填写工作天数')
+  await loseAnswer(boss, '/examine_entry_certification')
   await tap(boss, '提交')
   await see(boss, '您已拒绝牛人的上岗认证')
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { open, phone } from './phone'
+import { ask, front, open, phone } from './phone'
 
 test('a number is paid for once, and both sides find each other in their records', async () => {
   // The boss has points for one number.
@@ -20,6 +20,18 @@ test('a number is paid for once, and both sides find each other in their records
   await dialled()
   await call.tap()
   await dialled()
+
+  await ask(boss, '/tool/join_collection', { list_id: 5, list_type: 'qz' })
+  await open(boss, '/pagesUtils/shoucang')
+  await front(boss).getByRole('tab', { name: '求职' }).tap()
+  let calls = 0
+  boss.on('request', (request) => void (request.url().endsWith('/get_mobile') && calls++))
+  await front(boss)
+    .getByText('联系TA')
+    .first()
+    .evaluate((button: HTMLElement) => (button.click(), button.click()))
+  await dialled()
+  expect(calls).toBe(1)
 
   await open(boss, '/pagesZ/gouTongJiLu?type=4')
   await boss.getByText('我联系的').tap()
