@@ -1,5 +1,5 @@
 /** Fields that hold a code or a flag. A backend sends them as numbers and as texts of digits. */
-const isCode = /^is_|(^|_)(status|state|type|popup)$/
+const isCode = /^is_|^fee_arrival_time$|(^|_)(status|state|type|popup)$/
 
 /**
  * Gives what the backend sent one form, in place: a field that came as null is missing, a list has no such entries, and
