@@ -21,7 +21,10 @@ const wishes = '包吃住 长期稳定 不拖欠 买保险 夫妻房 空调宿�
 
 const labourer = 18
 
-/** The trades, by place, and the cities that a worker looks for. The known one wants one trade in two cities. */
+/**
+ * The trades, by place, and the cities that a worker looks for: his own trade, and a related one or a labourer's. The
+ * known worker wants one trade in two cities.
+ */
 const expected = (worker: number): [trade: number, city: number][] =>
   worker === 0
     ? [
@@ -33,7 +36,7 @@ const expected = (worker: number): [trade: number, city: number][] =>
         [worker * 7, xiamen],
         worker % 3 === 0
           ? [labourer, xiamen]
-          : [worker * 7, pick([quanzhou, wholeCountry, fuzhou, zhangzhou], worker)],
+          : [worker * 7 - 1, pick([quanzhou, wholeCountry, fuzhou, zhangzhou], worker)],
       ]
 
 export function seedSeekers(store: Store) {
@@ -64,6 +67,8 @@ export function seedSeekers(store: Store) {
     for (const [place, city] of expected(worker)) {
       const { workId, wages, wagesUnit, settlement } = pick(trades, place)
       const number = store.seekerPosts.all.length
+      // Far from his other posts, so that no list of the latest shows one man twice in a row.
+      const age = (number * 24) % 59
       store.seekerPosts.add({
         userId: user.id,
         type: settlement.includes(1) ? 2 : 1,
@@ -78,7 +83,7 @@ export function seedSeekers(store: Store) {
         isFee: number % 5 === 3 ? 1 : 0,
         fee: number % 5 === 3 ? 200 : 0,
         feeArrival: number % 2 === 0 ? 2 : 1,
-        releasedAt: store.now() - (number * number * 2 + number * 13 + 9) * MINUTE,
+        releasedAt: store.now() - (age * age * 2 + age * 13 + 9) * MINUTE,
       })
     }
   })
