@@ -5,8 +5,10 @@ import type { Store } from './store'
 /** One request, with the user that its token belongs to. */
 export interface Call {
   store: Store
-  /** Absent for a visitor. */
+  /** Whoever reads what everybody may read. Absent for a visitor, and for whose session has ended. */
   user?: User
+  /** Whoever asks for something of his own: absent for a visitor, but whose session has ended is asked to sign in. */
+  caller?: User
   /** The signed-in user. A visitor is refused and asked to sign in. */
   me: User
   token: string

@@ -30,6 +30,9 @@ export function callOf(store: Store, request: FastifyRequest): Call {
     user,
     position: positionOf(request),
     origin: `${request.protocol}://${request.host}`,
+    get caller() {
+      return token ? this.me : undefined
+    },
     get me() {
       return user ?? refuse('请先登录', 401, null, 401)
     },

@@ -128,6 +128,13 @@ test('a phone number belongs to one account', async () => {
   expect((await get('/user/get_userinfo', {}, token)).user_info.mobile).toBe(newcomer)
 })
 
-test('a visitor who asks for his profile is not sent to the sign-in', async () => {
-  expect((await inject('/api/user/get_userinfo', {})).status).toBe(200)
+test.each([
+  '/user/get_userinfo',
+  '/my/applicationInformation',
+  '/my/get_my_work_id',
+  '/user/get_type_of_job_screening',
+  '/home/search',
+])('%s sends whose session has ended to the sign-in, but no visitor', async (path) => {
+  expect((await inject(`/api${path}`, {})).status).toBe(200)
+  expect((await inject(`/api${path}`, {}, 'ended')).status).toBe(401)
 })

@@ -54,7 +54,7 @@ export const account: Answers<AccountPaths> = {
   },
 
   // The app asks this at every start: a visitor is not sent to the sign-in for it.
-  '/user/get_userinfo': (_body, { store, user }) => profileOf(store, user ?? refuse('请先登录')),
+  '/user/get_userinfo': (_body, { store, caller }) => profileOf(store, caller ?? refuse('请先登录')),
 
   '/user/bind_mobile'({ mobile, code }, { store, me }) {
     const number = readMobile(mobile)

@@ -24,13 +24,13 @@ export const help: Answers<HelpPaths> = {
     path: origin,
   }),
 
-  '/my/feedback': ({ type, content, contact, imgs }, { store, user }) => {
+  '/my/feedback': ({ type, content, contact, imgs }, { store, caller }) => {
     const kind = feedbackTypes.find((each) => each === type) ?? refuse('请选择反馈类型')
     const told = text(content, 500).trim() || refuse('请填写反馈内容')
     const reachedBy = text(contact, 100)
     if (!isContact(reachedBy)) refuse('请填写正确的联系方式')
     store.feedback.add({
-      userId: user?.id,
+      userId: caller?.id,
       type: kind,
       content: told,
       contact: reachedBy,

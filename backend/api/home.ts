@@ -31,15 +31,15 @@ export const home = {
     const start = Math.floor(store.now() / 1000) % hotWords.length
     return [...hotWords.slice(start), ...hotWords.slice(0, start)].slice(0, 10)
   },
-  '/user/generate_wx_url': ({ path, params }, { user, origin }) => {
+  '/user/generate_wx_url': ({ path, params }, call) => {
     const page = text(path, 200)
     if (!/^\/?\w[\w/-]*$/.test(page)) refuse('链接地址有误')
     const query = new URLSearchParams()
     for (const [name, value] of Object.entries(readParams(params))) query.set(name, text(value, 500))
     // Whoever shares the app itself invites.
-    if (user && page === '/pages/index/index')
-      return { url: `${origin}/#/utils/tg?type=Invite&inviteID=${user.id}` }
-    return { url: `${origin}/#/${page.replace(/^\//, '')}${query.size > 0 ? `?${query}` : ''}` }
+    if (page === '/pages/index/index' && call.caller)
+      return { url: `${call.origin}/#/utils/tg?type=Invite&inviteID=${call.caller.id}` }
+    return { url: `${call.origin}/#/${page.replace(/^\//, '')}${query.size > 0 ? `?${query}` : ''}` }
   },
 
   '/user/popover_qian_dao_list': (_body, { store, me }) => ({ list: signInDays(store, me) }),

@@ -42,12 +42,12 @@ export const jobs = {
   },
 
   '/home/search': ({ is_fee, ...query }, call) => {
-    const { store, user } = call
+    const { store, caller } = call
     // The search's own `type` is no filter.
     const filters = { ...query, type: undefined, introductionFee: feeFilter[text(is_fee)] }
-    return user?.role === 1
-      ? pageOf(findSeekerPosts(filters, call), query.page).map((post) => seekerRow(store, post, user))
-      : pageOf(findPostings(filters, call), query.page).map((posting) => postingRow(store, posting, user))
+    return caller?.role === 1
+      ? pageOf(findSeekerPosts(filters, call), query.page).map((post) => seekerRow(store, post, caller))
+      : pageOf(findPostings(filters, call), query.page).map((posting) => postingRow(store, posting, caller))
   },
 
   '/Qz/publisher_info': ({ user_id }, { store }) => {

@@ -70,14 +70,14 @@ function deleteRecord(body: Body, call: Call) {
 const cents = (yuan: unknown) => Math.round(number(yuan) * 100)
 
 export const orders: Answers<OrderPaths> = {
-  '/my/applicationInformation': ({ page, take_type, keyword }, { store, user }) => {
-    const side = user?.role === 1 ? 'bossId' : 'workerId'
-    const own = user ? ordersOf(store, user.id, side) : []
-    const count = (tab: number) => own.filter((order) => isOnTab(store, order, user!, tab)).length
+  '/my/applicationInformation': ({ page, take_type, keyword }, { store, caller }) => {
+    const side = caller?.role === 1 ? 'bossId' : 'workerId'
+    const own = caller ? ordersOf(store, caller.id, side) : []
+    const count = (tab: number) => own.filter((order) => isOnTab(store, order, caller!, tab)).length
     const mentions = keywordFilter(keyword)
     const rows = own
-      .filter((order) => isOnTab(store, order, user!, number(take_type)))
-      .map((order) => centreRow(store, order, user!))
+      .filter((order) => isOnTab(store, order, caller!, number(take_type)))
+      .map((order) => centreRow(store, order, caller!))
       .filter(({ order_id, job_info, user_name }) =>
         mentions(String(order_id), job_info.work, job_info.content, user_name),
       )

@@ -31,17 +31,17 @@ export const seekers = {
   '/tool/get_tag': ({ group }, { store }) =>
     store.tags.filter((tag) => tag.group === text(group)).map(({ id, name }) => ({ id, name, sort: 0 })),
 
-  '/my/get_my_work_id': (_body, { store, user }) =>
-    user
-      ? expectations(store, user).map(({ work_id, work, city_id, city }) => ({
+  '/my/get_my_work_id': (_body, { store, caller }) =>
+    caller
+      ? expectations(store, caller).map(({ work_id, work, city_id, city }) => ({
           work_id,
           name: work,
           city_id,
           city_name: city_id ? city : '',
         }))
       : [],
-  '/user/get_type_of_job_screening': (_body, { store, user }) =>
-    user ? resumeOf(store, user).keptWorkIds.map((id) => ({ id, text: workName(store, id) })) : [],
+  '/user/get_type_of_job_screening': (_body, { store, caller }) =>
+    caller ? resumeOf(store, caller).keptWorkIds.map((id) => ({ id, text: workName(store, id) })) : [],
   '/user/add_type_of_job_screening': ({ work_id }, { store, me }) => {
     const ids = idList(work_id).filter((id) => store.workTypes.get(id)?.kind === 1)
     if (ids.length === 0) refuse('您还没有选择')
