@@ -6,6 +6,7 @@ import { autoLogin, checkKick } from './app/session'
 import App from './App.vue'
 import { offerSignIn } from './features/account/offerSignIn'
 import { quitApp } from './phone/system'
+import { mendPictures } from './picture'
 import { findRoute, loadTable } from './routes/tabs'
 import { whenSettled } from './runtime/settled'
 import { on } from './runtime/events'
@@ -47,4 +48,5 @@ async function start() {
   })
 }
 
+mendPictures()
 void start()

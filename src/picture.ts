@@ -16,8 +16,33 @@ export function readyPicture(path: string) {
   return image.src
 }
 
-/** Asks again for the pictures that got lost without a network. */
-export function reloadPictures() {
-  for (const image of document.images)
-    if (image.src && image.complete && !image.naturalWidth) image.setAttribute('src', image.src)
+const firstPause = 1000
+
+/** Hides the pictures that get lost on the way and asks for them again, after ever longer pauses, until they are there. */
+export function mendPictures() {
+  const pauses = new WeakMap<HTMLImageElement, number>()
+
+  function askAgain(image: HTMLImageElement) {
+    // Unless it is on its way, or nobody shows it any more.
+    if (pauses.has(image) && image.complete && image.isConnected) image.setAttribute('src', image.src)
+  }
+  function lose({ target: image }: Event) {
+    if (!(image instanceof HTMLImageElement) || !image.getAttribute('src')) return
+    const pause = pauses.get(image) ?? firstPause
+    pauses.set(image, pause * 2)
+    image.dataset.lost = ''
+    setTimeout(askAgain, pause, image)
+  }
+  function find({ target: image }: Event) {
+    if (image instanceof HTMLImageElement && pauses.delete(image)) delete image.dataset.lost
+  }
+
+  document.addEventListener('error', lose, true)
+  document.addEventListener('load', find, true)
+  addEventListener('online', () => {
+    for (const image of document.querySelectorAll<HTMLImageElement>('[data-lost]')) {
+      pauses.set(image, firstPause)
+      askAgain(image)
+    }
+  })
 }

@@ -29,7 +29,12 @@ vi.mock('@/request/api', () => ({
 }))
 
 const phone = vi.hoisted(() => ({ location: 'granted', getPosition: vi.fn() }))
-vi.mock('@/phone/permissions', () => ({ checkPermission: async () => phone.location }))
+vi.mock('@/phone/permissions', () => ({
+  async checkPermission() {
+    if (!phone.location) throw new Error('the phone can’t tell')
+    return phone.location
+  },
+}))
 vi.mock('@/phone/location', () => phone)
 vi.mock('@/phone/network', () => ({ isConnected: async () => true, onConnectionChange: vi.fn() }))
 
@@ -60,18 +65,20 @@ test('the first run asks for the position before it takes one, and signs nobody 
 })
 
 test.each([
-  ['granted', { latitude: 24.5, longitude: 118.1 }],
-  ['denied', ''],
-])('later runs follow the phone: a position that is %s', async (state, position) => {
+  ['granted', true],
+  ['denied', false],
+  ['', true],
+])('later runs follow the phone: with its answer %j the app takes a position: %s', async (state, allowed) => {
   storage.set('hasAgreedPermissionLocation', true)
   storage.set('hasAgreedLocation', true)
   storage.set('userLatLng', { latitude: 1, longitude: 1 })
   phone.location = state
-  launch()
+  vi.resetModules()
+  ;(await import('./application')).launch()
   await vi.runAllTimersAsync()
   expect(road.openPage).not.toHaveBeenCalled()
-  expect(storage.get('userLatLng')).toEqual(position)
-  expect(storage.get('hasAgreedLocation')).toBe(state === 'granted')
+  expect(storage.get('userLatLng')).toEqual(allowed ? { latitude: 24.5, longitude: 118.1 } : '')
+  expect(storage.get('hasAgreedLocation')).toBe(allowed)
 })
 
 test.each([

@@ -1,5 +1,4 @@
 import { onConnectionChange } from '@/phone/network'
-import { reloadPictures } from '@/picture'
 import { apiPost } from '@/request/api'
 import { unwatchUnreadCount } from './unread'
 import { emit } from '@/runtime/events'
@@ -7,10 +6,11 @@ import { toast } from '@/runtime/feedback'
 import { openPages, relaunch, switchTab, topPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import { setRoleTab } from '@/runtime/tabBar'
-import { checkLocationPermission, contListLocationPermission } from './locationConsent'
+import { contListLocationPermission } from './locationConsent'
 import { afterCheckFail, getNetworkStatus, retryCheckAndDeal, setNetworkStatus } from './network'
+import { checkLocationPermission, refreshLocation } from './position'
 import { getRule } from './rules'
-import { checkKick, isLocating, refreshLocation, startImChat } from './session'
+import { checkKick, startImChat } from './session'
 
 declare global {
   interface AppStorage {
@@ -51,13 +51,13 @@ export function launch() {
 }
 
 async function initApp() {
-  if (!storage.get('hasAgreedPermissionLocation')) contListLocationPermission()
-  else if (await checkLocationPermission()) setTimeout(refreshLocation, FIRST_FIX_DELAY)
-  else isLocating.value = false
+  if (!storage.get('hasAgreedPermissionLocation')) return contListLocationPermission()
+  await checkLocationPermission()
+  setTimeout(refreshLocation, FIRST_FIX_DELAY)
 }
 
 function followConnection(connected: boolean) {
-  if (connected) return run(startImChat, reloadPictures)
+  if (connected) return run(startImChat)
   console.error('网络已断开，暂停重试')
   toast('无法连接网络，请关闭飞行模式或打开无线网络', 3000)
 }

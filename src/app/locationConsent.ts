@@ -1,8 +1,7 @@
-import { checkPermission } from '@/phone/permissions'
 import { toast } from '@/runtime/feedback'
 import { storage } from '@/runtime/storage'
 import { dialogPermission, type PermissionItem } from './dialog'
-import { refreshLocation } from './session'
+import { refreshLocation } from './position'
 
 declare global {
   interface AppStorage {
@@ -47,18 +46,4 @@ export function contListLocationPermission() {
       tellWithout()
     },
   })
-}
-
-/** The phone's settings have the last word: they may have changed since the last run. */
-export async function checkLocationPermission() {
-  storage.set('hasAgreedLocation', false)
-  try {
-    const granted = (await checkPermission('location')) === 'granted'
-    storage.set('hasAgreedLocation', granted)
-    if (!granted) storage.set('userLatLng', '')
-    return granted
-  } catch (failure) {
-    console.error('检查定位权限失败:', failure)
-    return false
-  }
 }

@@ -1,5 +1,4 @@
 import type { WsFrame } from '@contract'
-import { shallowRef } from 'vue'
 import { emit } from '@/runtime/events'
 import { openPage, switchTab } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
@@ -12,8 +11,6 @@ declare global {
   interface AppEvents {
     /** A session was taken over or begun: pages load again as that user. */
     login_before: { msg: string }
-    /** The position may have changed. */
-    appBackgroundTimeout: undefined
   }
 }
 
@@ -30,30 +27,6 @@ export function syncLoginState() {
   globalData.token = storage.get('token')
   emit('login_before', { msg: '已自动登录完成' })
   storage.remove('is_auth')
-}
-
-/** Takes a position fix if the user agreed to that. Answers nothing when there is none. */
-export async function refreshLocation() {
-  if (storage.get('hasAgreedLocation')) return getUserLocation()
-}
-
-/** A position fix is on its way. Each start begins with one, once the user was asked. */
-export const isLocating = shallowRef(!!storage.get('hasAgreedPermissionLocation'))
-
-async function getUserLocation() {
-  isLocating.value = true
-  try {
-    const { getPosition } = await loadCode(() => import('@/phone/location'))
-    const position = await getPosition()
-    storage.set('userLatLng', position)
-    globalData.userLatLng = position
-    emit('appBackgroundTimeout', undefined)
-    return position
-  } catch (failure) {
-    console.error('获取位置失败：', failure)
-  } finally {
-    isLocating.value = false
-  }
 }
 
 /** Connects the chat anew, as the user that is signed in now. */

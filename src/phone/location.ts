@@ -2,7 +2,7 @@ import { Capacitor } from '@capacitor/core'
 import type { UserLatLng } from '@contract'
 import { settings } from '@/settings'
 import { wgs84togcj02 } from './coordinates'
-import { loadCode } from '@/runtime/load'
+import { Geolocation } from './plugins'
 
 const LONGEST_WAIT = 15_000
 
@@ -10,7 +10,6 @@ const denied = 1
 
 /** Where the phone is now, as it measures it (WGS-84). Rejects when it can't or may not tell. */
 export async function measurePosition(): Promise<UserLatLng> {
-  const { Geolocation } = await loadCode(() => import('@capacitor/geolocation'))
   try {
     const { coords } = await Geolocation.getCurrentPosition({
       enableHighAccuracy: true,

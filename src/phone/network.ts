@@ -1,13 +1,6 @@
-import { loadCode } from '@/runtime/load'
+import { Network } from './plugins'
 
-const load = () => loadCode(() => import('@capacitor/network'))
+export const isConnected = async () => (await Network.getStatus()).connected
 
-export async function isConnected() {
-  const { Network } = await load()
-  return (await Network.getStatus()).connected
-}
-
-export async function onConnectionChange(listener: (connected: boolean) => void) {
-  const { Network } = await load()
-  await Network.addListener('networkStatusChange', ({ connected }) => listener(connected))
-}
+export const onConnectionChange = (listener: (connected: boolean) => void) =>
+  Network.addListener('networkStatusChange', ({ connected }) => listener(connected))

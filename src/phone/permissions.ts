@@ -1,8 +1,7 @@
-import { loadCode } from '@/runtime/load'
+import { Geolocation } from './plugins'
 
 const queries = {
   async location() {
-    const { Geolocation } = await loadCode(() => import('@capacitor/geolocation'))
     return (await Geolocation.checkPermissions()).location
   },
   async record() {

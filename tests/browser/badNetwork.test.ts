@@ -1,5 +1,17 @@
+import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { addPictures, open, phone, shown, signIn } from './phone'
+
+/** Whatever matches gets lost at the first try. */
+async function loseOnce(page: Page, files: RegExp) {
+  const lost = new Set<string>()
+  await page.route(files, (route) => {
+    const address = route.request().url()
+    if (lost.has(address)) return route.fallback()
+    lost.add(address)
+    return route.abort()
+  })
+}
 
 test('whose session ends while he writes a report signs in and sends it', async () => {
   const page = await phone({ mobile: '13800000002' })
@@ -21,15 +33,12 @@ test('what gets lost on the way comes at the next try, and what was there stays'
   const page = await phone({ mobile: '13800000002' })
   const first = page.locator('.list-card').first()
   await first.waitFor()
-  const lost = new Set<string>()
-  await page.route(/assets/, (route) => {
-    const address = route.request().url()
-    if (lost.has(address)) return route.fallback()
-    lost.add(address)
-    return route.abort()
-  })
+  await loseOnce(page, /assets|static/)
   await page.getByText('找工作').last().tap()
   await page.getByPlaceholder('搜索你感兴趣的内容').waitFor()
+  const torn = () =>
+    [...document.images].filter(({ complete, naturalWidth }) => complete && !naturalWidth).length
+  await expect.poll(() => page.evaluate(torn)).toBe(0)
   await page.getByText('首页').tap()
 
   await page.context().setOffline(true)
@@ -38,6 +47,14 @@ test('what gets lost on the way comes at the next try, and what was there stays'
   expect(await first.isVisible()).toBe(true)
   await page.getByText('找工作').last().tap()
   await page.context().setOffline(false)
+})
+
+test('an address can be taken from the position right after the start, though code got lost', async () => {
+  const page = await phone({ mobile: '13800000001' })
+  await loseOnce(page, /assets\/(?!index)/)
+  await open(page, '/pagesQ/historicalAddress')
+  await page.reload()
+  await shown(page, '重新定位').waitFor()
 })
 
 test.each([[null], [[]], [{}]])('a job that comes as %j can be asked for again', async (data) => {

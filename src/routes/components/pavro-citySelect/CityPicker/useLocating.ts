@@ -1,10 +1,10 @@
 import { shallowReactive } from 'vue'
+import { checkLocationPermission } from '@/app/position'
 import { measurePosition } from '@/phone/location'
 import { apiPost } from '@/request/api'
 import { wait } from '@/tool'
 import { toast } from '@/runtime/feedback'
 import { onUnload } from '@/runtime/page'
-import { storage } from '@/runtime/storage'
 
 const TRIES = 3
 
@@ -35,12 +35,12 @@ export function useLocating() {
 
   /** Asks several times: the first fix of a phone can be far off. The last answer counts. */
   async function getWarpweft() {
-    if (!storage.get('hasAgreedLocation')) {
+    located.po_tips = '定位中...'
+    if (!(await checkLocationPermission())) {
       located.isShowPosition = false
       located.po_tips = '定位获取失败'
       return
     }
-    located.po_tips = '定位中...'
     for (let tries = TRIES; tries > 0; tries--) {
       await wait(1000)
       if (left) return
