@@ -64,19 +64,32 @@ test('two accounts share a phone, until one signs out and the other leaves for g
   expect(await found(page, leaving.name)).toBe(0)
 })
 
-test('a switch that can’t be saved turns back and says so', async () => {
+test('a switch shows what the backend holds, also when its answer got lost', async () => {
   const page = await phone({ mobile: staying.mobile })
   await page.locator('.tab-bar').getByText('我的').tap()
   await page.getByLabel('设置').locator('visible=true').tap()
   await page.getByRole('button', { name: '系统权限管理' }).tap()
   await page.getByRole('button', { name: '位置信息' }).tap()
   const nearby = page.getByRole('switch', { name: '附近的人' })
+  const isOn = () => nearby.getAttribute('aria-checked')
   await nearby.tap()
   await shown(page, '设置成功').waitFor()
-  expect(await nearby.getAttribute('aria-checked')).toBe('false')
+  expect(await isOn()).toBe('false')
 
-  await page.route('**/set_user_setting', (route) => route.abort())
+  const saving = '**/set_user_setting'
+  await page.route(saving, (route) => route.abort())
   await nearby.tap()
   await shown(page, '网络不给力，请稍后重试').waitFor()
-  await expect.poll(() => nearby.getAttribute('aria-checked')).toBe('false')
+  await expect.poll(isOn).toBe('false')
+
+  await page.unroute(saving)
+  await page.route(saving, async (route) => {
+    await route.fetch()
+    await page.context().setOffline(true)
+    await route.abort()
+  })
+  await nearby.tap()
+  await expect.poll(isOn).toBe('false')
+  await page.context().setOffline(false)
+  await expect.poll(isOn).toBe('true')
 })
