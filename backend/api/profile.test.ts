@@ -1,4 +1,5 @@
 // @vitest-environment node
+import { publicResumeText } from '@contract'
 import type { ExpectationBody } from '@contract/paths/profile'
 import { expect, test } from 'vitest'
 import { memberRow } from '../circles/rows'
@@ -86,12 +87,17 @@ test('whether somebody is free reads alike everywhere, and a boss never is', asy
   }
   const free = [1, 1, '待业中', 2, '待业中']
   const working = [2, 2, '工作中', 1, '工作中']
+  const seeks = async () =>
+    publicResumeText(await get('/user/jianli_info', { userId: worker }, boss)).wishes[0]!.facts.includes(
+      '求职中',
+    )
   const say = (unemployed_status: 1 | 2) =>
     get('/user/changingUnemployedState', { unemployed_status }, worker)
 
   await get('/user/userinfo_edit', { job_status: 3 }, worker)
   await say(2)
   expect([resume.jobStatus, ...(await told())]).toEqual([3, ...working])
+  expect(await seeks()).toBe(true)
   await say(1)
   expect([resume.jobStatus, ...(await told())]).toEqual([4, ...free])
   user.role = 1
@@ -99,6 +105,7 @@ test('whether somebody is free reads alike everywhere, and a boss never is', asy
   user.role = 2
   await say(2)
   expect([resume.jobStatus, ...(await told())]).toEqual([1, ...working])
+  expect(await seeks()).toBe(false)
 })
 
 test('a new record that is sent again after its answer got lost is there once', async () => {
