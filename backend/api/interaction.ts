@@ -4,7 +4,7 @@ import type { Answers, Call } from '../answering'
 import { pageOf } from '../lists'
 import { flag } from '../wording'
 import { flipOnce } from '../once'
-import { notify } from '../notices/notify'
+import { notifyWhile } from '../notices/notify'
 import { actor, own, type NoticeOf } from '../notices/own'
 import { likeComment, writeComment } from '../posts/comments'
 import { follows } from '../posts/posts'
@@ -75,9 +75,9 @@ export const interaction = {
       const follow = store.follows.find(
         ({ userId, followedId }) => userId === me.id && followedId === followed.id,
       )
-      if (follow) return store.follows.remove(follow.id)
-      store.follows.add({ userId: me.id, followedId: followed.id, at: store.now() })
-      notify(store, followed.id, { kind: 'follow', fromId: me.id })
+      if (follow) store.follows.remove(follow.id)
+      else store.follows.add({ userId: me.id, followedId: followed.id, at: store.now() })
+      notifyWhile(store, !follow, followed.id, { kind: 'follow', fromId: me.id })
     })
     return { is_sub: follows(store, me, followed.id) }
   },

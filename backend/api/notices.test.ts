@@ -23,6 +23,39 @@ test('only the owner answers who asks to join, once, and the applicant hears the
   expect(await statuses()).toEqual([5, 1])
 })
 
+const post = { list_id: 1, list_type: 'gyq' } as const
+const ownCircle = { list_id: 1, list_type: 'gyq_qz' } as const
+
+test.each([
+  ['/home/update_sub_user', '/home/update_sub_user', { sub_user_id: boss }],
+  ['/gyq/up_workers', '/gyq/up_workers', { workers_list_id: 1 }],
+  ['/gyq/like_comment', '/gyq/like_comment', { comment_id: 7 }],
+  ['/tool/join_collection', '/tool/delete_collection', post],
+  ['/tool/join_collection', '/tool/delete_collection', ownCircle],
+] as const)('the owner hears of %s once, until %s takes it back (%j)', async (done, undone, body) => {
+  const { get } = await startBackend()
+  const count = async () => (await get('/my/getTheRedDotRead', {}, boss)).interaction!
+  const before = await count()
+  for (const [path, more] of [
+    [done, 1],
+    [undone, 0],
+    [done, 1],
+  ] as const) {
+    await get(path, body, 5)
+    expect(await count()).toBe(before + more)
+  }
+})
+
+test('the newest application comes first, page by page', async () => {
+  const { get } = await startBackend()
+  const page = (lastID: number | '') => get('/order/apply_order_list', { lastID }, boss)
+  const first = await page('')
+  const rows = [...first, ...(await page(first.at(-1)!.id))]
+  expect(new Set(rows.map(({ id }) => id)).size).toBe(rows.length)
+  const times = rows.map(({ create_time }) => create_time)
+  expect(times).toEqual(times.toSorted().reverse())
+})
+
 test('a user reads and deletes his own notices only', async () => {
   const { ask, get } = await startBackend()
   const count = async () => (await get('/my/getTheRedDotRead', {}, boss)).service

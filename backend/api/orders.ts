@@ -103,19 +103,18 @@ export const orders: Answers<OrderPaths> = {
     return pageOf(applied, page).map((order) => applicationRow(call.store, order, applied.length))
   },
   '/order/apply_order_list': ({ lastID }, { store, me }) => {
-    const before = number(lastID) || Infinity
-    return store.orders
-      .filter(({ id, bossId, from }) => bossId === me.id && from === 'worker' && id < before)
-      .sort((one, other) => other.id - one.id)
-      .slice(0, 10)
-      .map((order) => {
-        const posting = store.postings.get(order.postingId)!
-        return {
-          ...applicationRow(store, order, 0),
-          info: { title: workName(store, posting.workId) },
-          is_close: flag(!isOpen(posting)),
-        }
-      })
+    const applied = store.orders
+      .filter(({ bossId, from }) => bossId === me.id && from === 'worker')
+      .sort(latest)
+    const start = applied.findIndex(({ id }) => id === number(lastID)) + 1
+    return applied.slice(start, start + 10).map((order) => {
+      const posting = store.postings.get(order.postingId)!
+      return {
+        ...applicationRow(store, order, 0),
+        info: { title: workName(store, posting.workId) },
+        is_close: flag(!isOpen(posting)),
+      }
+    })
   },
   '/my/application_is_read': () => null,
   '/order/get_order_details': (body, call) => orderDetail(call.store, orderOf(call, body), call.me),

@@ -63,6 +63,8 @@ test('a top-up arrives once WeChat has the money, even when the app never asks',
   expect(await payAtWeChat(await topUp())).toEqual({ paid: true })
   expect(await payAtWeChat(bill)).toEqual({ paid: false })
   expect(left('money')).toBe(136.5)
+  const [notice] = await backend.get('/my/service_notice_list', { type: 'pay_service', page: 1 }, worker)
+  expect(notice!.desc).toContain('￥50.00')
   expect((await check()).code).toBe(200)
 })
 

@@ -1,7 +1,7 @@
 import type { Api } from '@contract'
 import { Reply, type Answers, type Call } from '../answering'
 import { refuse } from '../refusal'
-import { findFavourite } from '../contact/favourites'
+import { keepFavourite } from '../contact/favourites'
 import { readItem } from '../contact/items'
 import { contactRecords } from '../jobs/encounters'
 import { pageOf } from '../lists'
@@ -32,15 +32,11 @@ export const records = {
     pageOf(contactRecords(store, me, choice(type, [1, 2, 3, 4, 5, 6])), page),
 
   '/tool/join_collection': ({ list_id, list_type }, { store, me }) => {
-    const { listType, listId } = readItem(store, list_type, list_id)
-    if (!findFavourite(store, me, listType, listId))
-      store.favourites.add({ userId: me.id, listType, listId, at: store.now() })
+    keepFavourite(store, me, readItem(store, list_type, list_id), true)
     return new Reply(1, null, '收藏成功')
   },
   '/tool/delete_collection': ({ list_id, list_type }, { store, me }) => {
-    const { listType, listId } = readItem(store, list_type, list_id)
-    const favourite = findFavourite(store, me, listType, listId)
-    if (favourite) store.favourites.remove(favourite.id)
+    keepFavourite(store, me, readItem(store, list_type, list_id), false)
     return new Reply(1, null, '已取消收藏')
   },
 

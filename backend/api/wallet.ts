@@ -17,6 +17,7 @@ import {
   pointsRow,
 } from '../wallet/log'
 import { once, requestKey } from '../once'
+import { topUp } from '../wallet/topUp'
 import { readYuan } from '../wallet/yuan'
 import { payouts } from './payouts'
 
@@ -81,7 +82,7 @@ export const wallet: Answers<WalletPaths> = {
     const buyer = store.users.get(purchase?.userId ?? 0)
     if (!me || !purchase || !buyer) refuse('未查询到该笔购买，请联系客服')
     once(store, `store/${purchase.receipt}`, () =>
-      book(store, buyer, 'money', purchase.yuan, { cause: 'storePurchase', title: '应用商店充值' }),
+      topUp(store, buyer, purchase.yuan, { cause: 'storePurchase', title: '应用商店充值' }),
     )
     return null
   },

@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util'
 import type { SettingName } from '@contract'
 import { isOn } from '../account/settings'
 import type { Store } from '../store'
@@ -36,4 +37,15 @@ export function notify(store: Store, userId: number, content: NoticeContent) {
   store.live.send(userId, 'onTotalUnreadGeneralMessageNotification', null)
   tellUnread(store, userId)
   return notice
+}
+
+type Deed = Extract<NoticeContent, { kind: 'follow' | 'like' | 'favourite' }>
+
+/** Tells a user what another has done, who can undo it: the notice stands once, and goes when it no longer holds. */
+export function notifyWhile(store: Store, holds: boolean, userId: number, deed: Deed) {
+  if (deed.fromId === userId) return
+  const told = store.notices.filter((each) => each.userId === userId && isDeepStrictEqual(each.content, deed))
+  for (const { id } of told) store.notices.remove(id)
+  if (holds) notify(store, userId, deed)
+  else tellUnread(store, userId)
 }

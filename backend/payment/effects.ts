@@ -6,6 +6,7 @@ import { feePaid } from '../orders/moves'
 import { book } from '../purse'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
+import { topUp } from '../wallet/topUp'
 import type { PayOrder, PayPurpose } from './records'
 
 type Effect = (store: Store, order: PayOrder) => void
@@ -26,7 +27,7 @@ export const effects: Record<PayPurpose, Effect> = {
       title: '充值积分',
     }),
   topUp: (store, { userId, cents }) =>
-    book(store, store.users.get(userId)!, 'money', cents / 100, { cause: 'topUp', title: '微信充值' }),
+    topUp(store, store.users.get(userId)!, cents / 100, { cause: 'topUp', title: '微信充值' }),
   deposit: (store, { userId, cents }) =>
     book(store, store.users.get(userId)!, 'deposit', cents / 100, { cause: 'deposit', title: '缴纳押金' }),
   opportunity(store, { userId, subjectId }) {

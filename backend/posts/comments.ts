@@ -1,4 +1,4 @@
-import { notify } from '../notices/notify'
+import { notify, notifyWhile } from '../notices/notify'
 import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
@@ -12,13 +12,9 @@ export function toggleLike(liked: { likedBy: number[] }, userId: number) {
 }
 
 export function likeComment(store: Store, user: User, comment: Comment) {
-  if (toggleLike(comment, user.id) && comment.userId !== user.id)
-    notify(store, comment.userId, {
-      kind: 'like',
-      fromId: user.id,
-      listType: 'comment',
-      listId: comment.id,
-    })
+  const likes = toggleLike(comment, user.id)
+  const like = { kind: 'like', fromId: user.id, listType: 'comment', listId: comment.id } as const
+  notifyWhile(store, likes, comment.userId, like)
 }
 
 /** Writes a comment and tells whoever it answers. */

@@ -2,7 +2,7 @@ import { DAY } from '../time'
 import type { CirclePostItem, CreativeCenterStats } from '@contract'
 import { ownerOf, resumeOf } from '../people'
 import { ago, dateText, dayNumber, flag } from '../wording'
-import { notify } from '../notices/notify'
+import { notifyWhile } from '../notices/notify'
 import type { User } from '../records'
 import { refuse } from '../refusal'
 import { nearestRegion, placeNames } from '../regions'
@@ -51,8 +51,9 @@ export function postRow(store: Store, post: CirclePost, viewer?: User): CirclePo
 }
 
 export function likePost(store: Store, user: User, post: CirclePost) {
-  if (toggleLike(post, user.id) && post.userId !== user.id)
-    notify(store, post.userId, { kind: 'like', fromId: user.id, listType: 'gyq', listId: post.id })
+  const likes = toggleLike(post, user.id)
+  const like = { kind: 'like', fromId: user.id, listType: 'gyq', listId: post.id } as const
+  notifyWhile(store, likes, post.userId, like)
 }
 
 export function creativeStats(store: Store, user: User): CreativeCenterStats {

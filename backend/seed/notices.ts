@@ -1,7 +1,9 @@
 import { HOUR } from '../time'
 import type { NoticeContent } from '../notices/records'
 import { announce } from '../orders/announce'
+import { amountOf } from '../purse'
 import type { Store } from '../store'
+import { topUpNotice } from '../wallet/topUp'
 
 /** What the known boss and worker have heard of lately. */
 export function seedNotices(store: Store) {
@@ -69,15 +71,8 @@ export function seedNotices(store: Store) {
     },
   )
   tell(2, true, { kind: 'circle', circleId: 1, state: 5 })
-  for (const userId of [1, 2])
-    tell(userId, false, {
-      kind: 'service',
-      service: 'pay_service',
-      event: 'balance_recharge',
-      title: '余额充值到账',
-      desc: '您的余额充值已到账，可在余额明细中查看。',
-      money: true,
-    })
+  for (const entry of store.entries.filter(({ cause }) => cause === 'topUp'))
+    tell(entry.userId, false, topUpNotice(amountOf(entry)))
 
   for (const order of store.orders.filter(({ step }) => step === 'waiting')) {
     announce(store, order, order.from === 'boss' ? 'worker' : 'boss', 'started')

@@ -1,0 +1,20 @@
+import type { NoticeContent } from '../notices/records'
+import { notify } from '../notices/notify'
+import { book } from '../purse'
+import type { User } from '../records'
+import type { Store } from '../store'
+
+export const topUpNotice = (yuan: number): NoticeContent => ({
+  kind: 'service',
+  service: 'pay_service',
+  event: 'balance_recharge',
+  title: '余额充值到账',
+  desc: `充值金额￥${yuan.toFixed(2)}，已存入您的余额`,
+  money: true,
+})
+
+/** Money that a user has put in himself: he hears when it is there. */
+export function topUp(store: Store, user: User, yuan: number, why: Parameters<typeof book>[4]) {
+  book(store, user, 'money', yuan, why)
+  notify(store, user.id, topUpNotice(yuan))
+}
