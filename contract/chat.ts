@@ -1,6 +1,7 @@
 import type { Flag, Id } from './answer'
 import type { WorkerCard } from './seekers'
 import type { SessionUser, UserLatLng } from './session'
+import type { ChatTip } from './tips'
 
 /** The job chat, the chat between users of the same role, the chat of a circle. */
 export type ConversationType = 'C2C' | 'PRIVATE_C2C' | 'GROUP'
@@ -47,6 +48,18 @@ interface ChatMessageOf<Type extends keyof ChatPayloads> {
 export type ChatContent = {
   [Type in keyof ChatPayloads]: { type: Type; payload: ChatPayloads[Type] }
 }[keyof ChatPayloads]
+
+/** The record inside a custom message. */
+export const tipOf = (message: ChatContent) =>
+  message.type === 'TIMCustomElem' ? (message.payload.data as ChatTip) : undefined
+
+/** A request for a resume shows each side its own half: 1 the boss's, 2 the worker's. */
+export function isShownTo(role: number, message: ChatContent & { isResumeTips?: boolean }) {
+  if (message.isResumeTips) return role !== 2
+  const tip = tipOf(message)
+  if (tip?.tipType === 'electronicResume') return role !== 1
+  return tip?.tipType !== 'topResumeRequestType' || tip.data.fromRoleStatus === role
+}
 
 export type ChatMessage = { [Type in keyof ChatPayloads]: ChatMessageOf<Type> }[keyof ChatPayloads]
 

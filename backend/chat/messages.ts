@@ -1,4 +1,4 @@
-import type { ChatContent, ChatMessage, ChatTip } from '@contract'
+import { tipOf, type ChatContent, type ChatMessage, type ChatTip } from '@contract'
 import { tellUnread } from '../notices/unread'
 import type { Store } from '../store'
 import { tellButtons } from './buttons'
@@ -113,8 +113,12 @@ const previews: Record<Exclude<ChatContent['type'], 'TIMTextElem' | 'TIMCustomEl
   TIMRelayElem: '[聊天记录]',
 }
 
-/** A message in one line, for lists of conversations. */
-export function previewOf(message: ChatRecord) {
+/** A message in one line, as a member reads it, for lists of conversations. */
+export function previewOf(message: ChatRecord, userId: number) {
   if (message.type === 'TIMTextElem') return message.payload.text
-  return message.type === 'TIMCustomElem' ? message.payload.description : previews[message.type]
+  if (message.type !== 'TIMCustomElem') return previews[message.type]
+  const tip = tipOf(message)
+  if (tip?.type === 'TIP' && 'from' in tip.data)
+    return message.fromId === userId ? tip.data.from : tip.data.to
+  return message.payload.description
 }

@@ -21,6 +21,10 @@ const news = {
     boss: ['接单申请已取消', '取消了接单申请'],
     worker: ['接单邀请已取消', '取消了接单邀请'],
   },
+  calledOff: {
+    boss: ['接单已取消', '取消了接单'],
+    worker: ['接单已取消', '取消了接单'],
+  },
   /** The last word: the worker has paid, or the boss has set the date and any fee. */
   settled: {
     boss: ['接单成功', '已支付介绍费，接单成功'],

@@ -125,7 +125,8 @@ export function cancel(store: Store, user: User, order: Order, reason: string) {
   Object.assign(order, { step: 'cancelled', endedAt: store.now(), cancelReason: reason })
   const payment = paymentOf(store, order)
   if (payment) payment.until = store.now()
-  tellMove(store, order, sideOf(order, user), 'cancelled')
+  const side = sideOf(order, user)
+  tellMove(store, order, side, side === order.from ? 'cancelled' : 'calledOff')
 }
 
 /** What the boss settles. Amounts are in cents. */

@@ -1,4 +1,4 @@
-import type { ChatTip, PostingListType } from '@contract'
+import type { ChatTip, FeeNotice, PostingListType } from '@contract'
 import { tellButtons } from '../chat/buttons'
 import { postTip } from '../chat/messages'
 import { jobRoom } from '../chat/rooms'
@@ -21,9 +21,15 @@ const lines = {
     boss: ['对方已拒绝您的接单申请', '您已拒绝对方的接单申请', 2],
     worker: ['对方已拒绝您的接单邀请', '您已拒绝对方的接单邀请', 2],
   },
+  /** Whoever asked takes it back. */
   cancelled: {
     boss: ['对方已取消邀请', '您已取消邀请', 2],
     worker: ['对方已取消申请', '您已取消申请', 2],
+  },
+  /** Any other end of what was agreed. */
+  calledOff: {
+    boss: ['对方已取消接单', '您已取消接单', 2],
+    worker: ['对方已取消接单', '您已取消接单', 2],
   },
 } satisfies Record<string, Record<Side, Line>>
 
@@ -80,7 +86,7 @@ export function tellStart(store: Store, order: Order, posting: Parameters<typeof
 /** A line about what a side did. An answer comes with a card that tells how the order goes on. */
 export function postMove(store: Store, order: Order, by: Side, move: keyof typeof lines) {
   const feedback_view = order.from === 'boss' ? '邀请反馈' : '申请反馈'
-  if (move !== 'cancelled')
+  if (move === 'agreed' || move === 'refused')
     tell(store, order, by, feedback_view, {
       type: 'msgTip',
       tipType: 'orderFeedback',
@@ -104,11 +110,14 @@ export function tellPaid(store: Store, order: Order) {
 
 /** A job that was taken is off. */
 export const tellCancelled = (store: Store, order: Order, by: Side) =>
-  tellLine(store, order, by, ['对方已取消接单', '您已取消接单', 2])
+  tellLine(store, order, by, lines.calledOff[by])
 
 /** The boss has set date and fee after the worker's yes: the open chats of both read the order again. */
 export function tellTerms(store: Store, { id, bossId, workerId }: Order) {
-  const notice = { type: 'TIMC2CConfirmTheReferralFeeNoticeElem', msg: { order_people_id: id } }
+  const notice: FeeNotice = {
+    type: 'TIMC2CConfirmTheReferralFeeNoticeElem',
+    msg: { order_people_id: id },
+  }
   for (const userId of [bossId, workerId]) store.live.send(userId, 'onMessageReceived', [notice])
   tellButtons(store, jobRoom(store, bossId, workerId))
 }

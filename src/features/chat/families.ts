@@ -1,9 +1,8 @@
 import type { Component } from 'vue'
-import type { ChatMessage, ChatTip } from '@contract'
+import { tipOf, type ChatMessage, type ChatTip } from '@contract'
 import { lazy } from '@/runtime/load'
 import TextMessage from './elements/TextMessage.vue'
 import NoticeLine from './elements/NoticeLine.vue'
-import { tipOf } from './timeline'
 
 /** A kind of message loads what draws it when it is first needed. */
 const elements: Record<Exclude<ChatMessage['type'], 'TIMCustomElem'>, Component> = {

@@ -1,5 +1,5 @@
 import { shallowReactive } from 'vue'
-import type { ChatMessage, ChatTip, TipData } from '@contract'
+import { isShownTo, tipOf, type ChatMessage, type ChatTip, type TipData } from '@contract'
 import { formatShowTime } from './time'
 
 /** A message as the list draws it. */
@@ -18,10 +18,6 @@ function parseJsonSafe(value: unknown) {
   }
 }
 
-/** The record inside a custom message. */
-export const tipOf = (message: ChatMessage) =>
-  message.type === 'TIMCustomElem' ? (message.payload.data as ChatTip) : undefined
-
 /** What a card is about, for the component that draws its kind. */
 export const dataOf = <Kind extends NonNullable<ChatTip['tipType']>>(message: ChatMessage) =>
   tipOf(message)!.data as TipData<Kind>
@@ -31,14 +27,6 @@ function unpacked(message: ChatMessage): ChatMessage {
   if (message.type !== 'TIMCustomElem') return message
   const data = parseJsonSafe(message.payload.data)
   return { ...message, payload: { ...message.payload, data, extension: data } }
-}
-
-/** A request for a resume shows each side its own half. */
-function isFor(role: number, message: ChatMessage) {
-  if (message.isResumeTips) return role !== 2
-  const tip = tipOf(message)
-  if (tip?.tipType === 'electronicResume') return role !== 1
-  return tip?.tipType !== 'topResumeRequestType' || tip.data.fromRoleStatus === role
 }
 
 interface Timeline {
@@ -106,7 +94,7 @@ export function createTimeline(role: number, gap: number) {
     },
     take(messages, older = false) {
       for (const message of messages.map(unpacked))
-        if (isFor(role, message)) byId.set(message.ID, { ...byId.get(message.ID), message })
+        if (isShownTo(role, message)) byId.set(message.ID, { ...byId.get(message.ID), message })
       timeline.grewUp = older
       timeline.rows = labelled(
         [...byId.values()].sort((one, other) => place(one.message) - place(other.message) || 0),
