@@ -1,3 +1,4 @@
+import type { WsFrames } from '@contract'
 import type { WebSocket } from 'ws'
 import { record, text } from './read'
 import type { Session } from './records'
@@ -11,6 +12,9 @@ export const kickOf = ({ token, kicked }: Session) => ({
 
 type Frame = ReturnType<typeof record>
 
+const give = <Name extends keyof WsFrames>(socket: WebSocket, name: Name, data: WsFrames[Name]) =>
+  socket.send(JSON.stringify({ name, data }))
+
 /** The open sockets, each with the session that it signed in with. */
 export class Live {
   private readonly sockets = new Map<WebSocket, string>()
@@ -22,10 +26,14 @@ export class Live {
     socket.on('message', (message) => {
       try {
         const frame = record(JSON.parse(String(message)))
-        if (frame.conversationType === 'LOGIN') this.signIn(socket, text(frame.token))
+        if (frame.conversationType === 'PING') return give(socket, 'onHeartbeat', null)
+        if (frame.conversationType === 'LOGIN') this.sockets.set(socket, text(frame.token))
         const token = this.sockets.get(socket)
-        const session = this.sessions.find((session) => session.token === token && !session.kicked)
-        if (session) take(session.userId, frame)
+        const session = this.sessions.find((session) => session.token === token)
+        if (session && !session.kicked) take(session.userId, frame)
+        // Its user must not believe that he was heard.
+        else if (session) give(socket, 'onSystemEmergencyMessage', kickOf(session))
+        else if (token) give(socket, 'onSessionEnded', { token })
       } catch {
         /* A foreign frame changes nothing. */
       }
@@ -33,15 +41,8 @@ export class Live {
     socket.on('close', () => this.sockets.delete(socket))
   }
 
-  private signIn(socket: WebSocket, token: string) {
-    this.sockets.set(socket, token)
-    // Signed in elsewhere before this socket was there to hear of it.
-    const session = this.sessions.find((session) => session.token === token)
-    if (session?.kicked) this.tellKicked(session)
-  }
-
   /** Sends a frame to every place where the user is signed in. */
-  send(userId: number, name: string, data: unknown) {
+  send<Name extends keyof WsFrames>(userId: number, name: Name, data: WsFrames[Name]) {
     const tokens = new Set(this.sessions.filter((s) => s.userId === userId && !s.kicked).map((s) => s.token))
     this.sendWhere((token) => tokens.has(token), name, data)
   }
@@ -51,7 +52,11 @@ export class Live {
     this.sendWhere((token) => token === session.token, 'onSystemEmergencyMessage', kickOf(session))
   }
 
-  private sendWhere(wanted: (token: string) => boolean, name: string, data: unknown) {
-    for (const [socket, token] of this.sockets) if (wanted(token)) socket.send(JSON.stringify({ name, data }))
+  private sendWhere<Name extends keyof WsFrames>(
+    wanted: (token: string) => boolean,
+    name: Name,
+    data: WsFrames[Name],
+  ) {
+    for (const [socket, token] of this.sockets) if (wanted(token)) give(socket, name, data)
   }
 }

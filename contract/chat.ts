@@ -117,7 +117,7 @@ export interface ChatInitJob extends ChatButtons {
   list_type: number
   /** Shown under the peer's name. */
   title: string
-  /** 1 the subject is new: the app shows it with a card. */
+  /** 1 the user has chosen the subject and its card doesn't stand in the chat yet: the app sends it. */
   is_send_job: Flag
   order_people_id: number
   /** What an order from here is for: 0 the subject itself, 1 a posting to be chosen, 2 the posting named below. */
@@ -192,6 +192,10 @@ export interface WsFrames {
   onTotalUnreadMessageCountUpdated: UnreadCounts
   onTotalUnreadGeneralMessageNotification: null
   onTotalUnreadSystemMessageNotification: null
+  /** Answers a heartbeat. */
+  onHeartbeat: null
+  /** The session of `token` is over: what it said was not taken. */
+  onSessionEnded: { token: string }
   /** "TIMKickedElem": the account signed in elsewhere, which ended the session of `token`. */
   onSystemEmergencyMessage: { type: string; message: { msg: string; token: string } }
   /** The next piece of an answer of the AI assistant. */

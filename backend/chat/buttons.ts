@@ -20,12 +20,12 @@ function orderState(store: Store, room: Room): ButtonState | undefined {
   return orders.length > 0 ? 1 : undefined
 }
 
-/** A resume that was handed over is done for both. */
+/** A resume that was handed over is done for both, until one asks again. */
 function resumeState(store: Store, room: Room, role: Role): ButtonState | undefined {
   const requests = store.resumeRequests.filter(({ roomId }) => roomId === room.id)
-  if (requests.some(({ status }) => status === 1)) return 3
-  const own = requests.filter(({ askedBy }) => askedBy === role).at(-1)
-  return own && (own.status === 0 ? 2 : 1)
+  if (requests.findLast(({ askedBy }) => askedBy === role)?.status === 0) return 2
+  const answered = requests.findLast(({ status }) => status)
+  return answered && (answered.status === 1 ? 3 : 1)
 }
 
 /** How far the buttons over a job chat are. They open once the peer has written. */
@@ -45,6 +45,7 @@ export function buttonsOf(store: Store, room: Room): ChatButtons {
 }
 
 export function tellButtons(store: Store, room: Room) {
-  const data = { type: 'C2CTopButtonStatus', data: { ...buttonsOf(store, room), room_id: room.id } }
-  for (const { userId } of room.members) store.live.send(userId, 'onMessageReceivedButStatus', data)
+  const data = { ...buttonsOf(store, room), room_id: room.id }
+  for (const { userId } of room.members)
+    store.live.send(userId, 'onMessageReceivedButStatus', { type: 'C2CTopButtonStatus', data })
 }

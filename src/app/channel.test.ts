@@ -85,6 +85,26 @@ test('signs in on every connection, keeps it alive and comes back after a drop',
   expect(frames).toHaveLength(2)
 })
 
+test('a connection that is dead but open is replaced, and one that answers stays', async () => {
+  const living = await restart()
+  const message = MyImChat.createGroupTextMessage({ to: 'all', payload: text }, groupContext)
+  await MyImChat.sendMessage(message)
+  await until(() => living.frames.length === 3)
+  living.socket.send('{"name":"onHeartbeat","data":null}')
+  const heard = vi.fn()
+  MyImChat.on('onConversationListUpdated', heard)
+  living.socket.send('{"name":"onConversationListUpdated","data":null}')
+  await until(() => heard.mock.calls.length)
+  vi.advanceTimersByTime(49_000)
+  expect(connections).toHaveLength(1)
+
+  await MyImChat.sendMessage(message)
+  vi.advanceTimersByTime(8000)
+  await until(() => connections[1]?.frames.length)
+  expect(connections[1]!.frames[0]).toMatchObject({ conversationType: 'LOGIN' })
+  MyImChat.off('onConversationListUpdated', heard)
+})
+
 test('hands each frame once to every listener, whatever the number of restarts', async () => {
   const heard: string[] = []
   const first = () => heard.push('first')
@@ -180,9 +200,10 @@ test('sends only over an open connection, and says so', async () => {
   expect(sent).toEqual(message)
   expect(sent.payload).not.toBe(message.payload)
   MyImChat.setMessageRead(receipt)
-  await until(() => frames.length === 3)
+  await until(() => frames.length === 4)
   expect(frames.slice(1)).toEqual([
     { ...message, status: 'fail' },
+    expect.objectContaining({ conversationType: 'PING' }),
     { ...receipt, role_status: 2 },
   ])
 

@@ -11,7 +11,7 @@ import type {
 } from '@contract'
 import { emit } from '@/runtime/events'
 import { storage } from '@/runtime/storage'
-import { apiPost } from './api'
+import { apiPost, endSession } from './api'
 import { WebSocketClient } from './websocket'
 
 declare global {
@@ -161,6 +161,8 @@ class ChatClient {
       console.error('第二层消息发送失败:', message.ID)
       throw new Error('网络已断开')
     }
+    // A dead connection takes messages, too.
+    this.webSocket.beat()
     return { ...JSON.parse(JSON.stringify(message)), status: 'success' }
   }
 
@@ -194,3 +196,5 @@ export type MyImChat = ChatClient
 
 /** The app's one chat client. It can be held and listened to before the first connection and across restarts. */
 export const MyImChat = new ChatClient()
+
+MyImChat.on('onSessionEnded', ({ data }) => endSession(data.token))

@@ -3,6 +3,10 @@ import { storage } from '@/runtime/storage'
 import { getDeviceType } from '@/tool'
 
 const RECONNECT_DELAY = 3000
+/** A heartbeat that isn't answered by then never will be: the connection is dead, though it looks open. */
+const PATIENCE = 8000
+/** Connecting takes several ways there and back. */
+const CONNECTING_PATIENCE = 2 * PATIENCE
 
 const position = () => storage.get('userLatLng') || ({ longitude: '', latitude: '' } as const)
 
@@ -20,7 +24,7 @@ const createPingFrame = (): PingFrame => ({ conversationType: 'PING', ...positio
 export class WebSocketClient {
   private socketTask?: WebSocket
   private heartbeatInterval?: ReturnType<typeof setInterval>
-  private reconnectTimeOut?: ReturnType<typeof setTimeout>
+  private renewal?: ReturnType<typeof setTimeout>
 
   /** `timeout` is the time between two heartbeats. */
   constructor(
@@ -29,24 +33,44 @@ export class WebSocketClient {
     private readonly receive: (frame: WsFrame) => void,
     private readonly onConnected: () => void,
   ) {
-    this.connectSocketInit()
+    this.connect()
   }
 
-  private connectSocketInit() {
-    const socket = new WebSocket(this.url)
+  private connect() {
+    this.closeConnection()
+    const socket = (this.socketTask = new WebSocket(this.url))
+    this.renewAfter(CONNECTING_PATIENCE)
     socket.addEventListener('open', () => {
+      this.stopTimers()
       this.send(createLoginFrame())
       this.onConnected()
-      this.heartbeatInterval = setInterval(() => this.send(createPingFrame()), this.timeout)
+      this.heartbeatInterval = setInterval(() => this.beat(), this.timeout)
     })
-    socket.addEventListener('message', ({ data }) => this.receive(JSON.parse(data)))
-    socket.addEventListener('close', () => this.reconnect())
-    this.socketTask = socket
+    socket.addEventListener('message', ({ data }) => {
+      const frame = JSON.parse(data) as WsFrame
+      if (frame.name === 'onHeartbeat') this.stopRenewal()
+      else this.receive(frame)
+    })
+    socket.addEventListener('close', () => {
+      if (socket !== this.socketTask) return
+      this.stopTimers()
+      this.renewAfter(RECONNECT_DELAY)
+    })
   }
 
-  private reconnect() {
+  /** Connects anew after a while, unless that is called off. */
+  private renewAfter(delay: number) {
+    this.renewal ??= setTimeout(() => this.connect(), delay)
+  }
+
+  private stopRenewal() {
+    clearTimeout(this.renewal)
+    this.renewal = undefined
+  }
+
+  private stopTimers() {
     clearInterval(this.heartbeatInterval)
-    if (this.socketTask) this.reconnectTimeOut = setTimeout(() => this.connectSocketInit(), RECONNECT_DELAY)
+    this.stopRenewal()
   }
 
   /** False when the connection is down: the frame is lost then. */
@@ -56,10 +80,14 @@ export class WebSocketClient {
     return true
   }
 
+  /** Keeps the connection alive, and finds out whether it is. */
+  beat() {
+    if (this.send(createPingFrame())) this.renewAfter(PATIENCE)
+  }
+
   /** Closes for good. */
   closeConnection() {
-    clearInterval(this.heartbeatInterval)
-    clearTimeout(this.reconnectTimeOut)
+    this.stopTimers()
     this.socketTask?.close()
     this.socketTask = undefined
   }

@@ -1,7 +1,7 @@
 import type { ChatMessage, FeeNotice } from '@contract'
 import { isMe } from '@/app/isMe'
 import { MyImChat } from '@/request/myImChat'
-import { on, once } from '@/runtime/events'
+import { emit, on, once } from '@/runtime/events'
 import { storage } from '@/runtime/storage'
 
 declare global {
@@ -41,6 +41,7 @@ const reconnected = () =>
 
 /** Sends a message. A connection also accepts what never arrives: it goes out again until the backend has it. */
 export async function sendMessage(message: ChatMessage) {
+  if (!storage.get('token')) return queueMessage(message)
   const sent = await MyImChat.sendMessage(message).catch(async (failure: unknown) => {
     if (await reconnected()) return MyImChat.sendMessage(message)
     throw failure
@@ -49,10 +50,14 @@ export async function sendMessage(message: ChatMessage) {
   return sent
 }
 
-/** Lets a message go out as soon as there is a connection, at best now. */
+/**
+ * Lets a message go out as soon as there is a connection, at best now. Whose session has ended while he wrote signs in over
+ * the page first.
+ */
 export function queueMessage(message: ChatMessage) {
   add(message)
-  MyImChat.sendMessage(message).catch(() => {})
+  if (storage.get('token')) MyImChat.sendMessage(message).catch(() => {})
+  else emit('LoginAuthPop', true)
   return message
 }
 
