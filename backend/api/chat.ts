@@ -51,11 +51,13 @@ const haveAgreed = (store: Store, room: Room) =>
 
 export const chat: Answers<ChatPaths> = {
   ...phrases,
-  '/chat/get_chat_init_job': ({ to_user_id, list_id, list_type }, call) =>
+  '/chat/get_chat_init_job': ({ to_user_id, list_id, list_type, is_sharing }, call) =>
     jobContext(
       call.store,
       jobRoomOf(call, to_user_id),
+      call.me.id,
       number(list_id) && number(list_type) ? readSubject(list_type, list_id) : undefined,
+      number(is_sharing) === 1,
     ),
   '/chat/get_chat_job': ({ to_user_id, list_id, list_type, is_sharing }, call) =>
     subjectCard(

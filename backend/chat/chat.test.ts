@@ -118,13 +118,41 @@ test('a resume is handed over only with its owner’s will', async () => {
   expect(await worker!.code('/chat/chat_resume_record_operation', { resume_id, status: 1 })).toBe(200)
   const { messageList } = await boss!.ask('/chat/get_message_list', { conversationID: worker!.id, page: 3 })
   expect(JSON.stringify(messageList)).toContain('electronicInvitation')
+
+  // It can be asked for again.
+  const state = async () => (await boss!.ask('/chat/get_chat_init_job', { to_user_id: worker!.id })).is_agree
+  expect(await state()).toBe(3)
+  const again = await boss!.ask('/chat/chat_resume_record_application', { to_user_id: worker!.id })
+  expect(again.resume_id).not.toBe(resume_id)
+  expect(await state()).toBe(2)
 })
 
-test('only a new subject asks for its card', async () => {
+test('a new subject asks whoever chose it for its card, until that stands in the chat, once', async () => {
   const [boss, worker] = await Promise.all(['13800000001', '13800000002'].map(phone))
   const [posting] = store.postings.filter(({ userId, state }) => userId === boss!.id && state === 1).slice(-1)
-  const named = { to_user_id: boss!.id, list_id: posting!.id, list_type: 1 }
-  expect((await worker!.ask('/chat/get_chat_init_job', named)).is_send_job).toBe(1)
-  expect((await worker!.ask('/chat/get_chat_init_job', named)).is_send_job).toBe(0)
-  expect((await boss!.ask('/chat/get_chat_init_job', { to_user_id: worker!.id })).is_send_job).toBe(0)
+  const subject = { list_id: posting!.id, list_type: 1 }
+  const asked = async (who: typeof boss, to_user_id: number, more = {}) =>
+    (await who!.ask('/chat/get_chat_init_job', { to_user_id, ...more })).is_send_job
+  expect(await asked(worker, boss!.id, subject)).toBe(1)
+  expect(await asked(worker, boss!.id)).toBe(1)
+  expect(await asked(boss, worker!.id)).toBe(0)
+
+  const payload = { data: JSON.stringify({ type: 'TIP', tipType: 'ZpData', data: subject }) }
+  for (const ID of ['card', 'card again'])
+    worker!.send({ conversationType: 'C2C', type: 'TIMCustomElem', to: boss!.id, ID, payload })
+  worker!.say(boss!.id, '您好', 'after the card')
+  await boss!.heard('onMessageReceived', ([message]: [ChatMessage]) => message.ID === 'after the card')
+  const { messageList } = await boss!.ask('/chat/get_message_list', { conversationID: worker!.id, page: 3 })
+  expect(messageList.map(({ ID }) => ID)).toEqual(['after the card', 'card', expect.any(String)])
+  expect(await asked(worker, boss!.id)).toBe(0)
+})
+
+test('a heartbeat is answered, and so is whoever speaks after his session has ended', async () => {
+  const worker = await phone('13800000002')
+  worker.send({ conversationType: 'PING' })
+  await worker.heard('onHeartbeat')
+  const session = store.sessions.find(({ userId, kicked }) => userId === worker.id && !kicked)!
+  store.sessions.remove(session.id)
+  worker.say(1, '还在吗', 'too late')
+  await worker.heard('onSessionEnded', ({ token }: { token: string }) => token === session.token)
 })

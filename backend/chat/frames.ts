@@ -7,6 +7,7 @@ import { postMessage } from './messages'
 import { markRead } from './reading'
 import type { Room } from './records'
 import { readPeer, roomWith } from './rooms'
+import { takeCard } from './subject'
 
 type Fields = Partial<Record<string, unknown>>
 
@@ -25,32 +26,25 @@ function readLocation(value: unknown): ChatLocation {
 
 /** The cards that a phone may send. Everything else is written by the backend, which knows whether it is true. */
 function readTip(
-  { subject }: Room,
+  room: Room,
+  userId: number,
   value: unknown,
 ): { tip: ChatTip; description: string; isRedDot?: false } | undefined {
   const { type, data } = record(JSON.parse(text(value)))
+  if (type === 'TIP') return takeCard(room, userId)
   if (type === 'map')
     return { tip: { type, tipType: 'mapData', data: readLocation(data) }, description: '位置信息' }
-  // The card of what the chat is about.
-  if (type !== 'TIP' || !subject) return
-  const { listId: list_id, listType: list_type } = subject
-  const card = {
-    type: 'TIP' as const,
-    data: { list_id, list_type, ...(record(data).is_sharing === true && { is_sharing: true }) },
-  }
-  return list_type === 2
-    ? { tip: { ...card, tipType: 'QzData' }, description: '求职职位数据', isRedDot: false }
-    : { tip: { ...card, tipType: 'ZpData' }, description: '招聘职位数据', isRedDot: false }
 }
 
 function readContent(
   room: Room,
+  userId: number,
   { type, payload }: Fields,
 ): (ChatContent & { isRedDot?: false }) | undefined {
   const { text: words, data } = record(payload)
   if (type === 'TIMTextElem')
     return text(words, LONGEST) ? { type, payload: { text: text(words, LONGEST) } } : undefined
-  const card = type === 'TIMCustomElem' ? readTip(room, data) : undefined
+  const card = type === 'TIMCustomElem' ? readTip(room, userId, data) : undefined
   if (!card) return
   const { tip, ...rest } = card
   return {
@@ -71,7 +65,7 @@ export function takeFrame(store: Store, userId: number, frame: Fields) {
   const room = findUser(store, readPeer(to)) && roomWith(store, me, readPeer(to), type)
   if (!room) return
   if (conversationType === 'MESSAGE_READ') return markRead(store, room, userId)
-  const content = readContent(room, frame)
+  const content = readContent(room, userId, frame)
   if (!content) return
   const ID = text(frame.ID, 100)
   postMessage(store, room, userId, {

@@ -17,13 +17,19 @@ export interface Room {
   /** Oldest first. */
   messages: ChatRecord[]
   /** What a job chat is about at present. */
-  subject?: Subject
+  subject?: ChosenSubject
 }
 
 /** 1 a posting, 2 a job-seeker post, 5 a posting of a circle. */
 export interface Subject {
   listType: 1 | 2 | 5
   listId: number
+}
+
+/** Whoever chooses a new subject shows it with a card. A boss can share another posting. */
+interface ChosenSubject extends Subject {
+  /** Until the card stands in the chat. */
+  unshown?: { by: number; shared: boolean }
 }
 
 export type ChatRecord = ChatContent & {

@@ -11,10 +11,6 @@ const asked = '请求简历提醒'
 
 /** The card that asks, and for a boss the line that tells him that he did. */
 export function askForResume(store: Store, room: Room, me: User): ResumeRequest {
-  const waiting = store.resumeRequests.find(
-    ({ roomId, askedBy, status }) => roomId === room.id && askedBy === me.role && status === 0,
-  )
-  if (waiting) return waiting
   const request = store.resumeRequests.add({
     roomId: room.id,
     askedBy: me.role,

@@ -1,4 +1,4 @@
-import type { ChatInitJob, ChatPostingInfo, ChatSeekerInfo } from '@contract'
+import type { ChatInitJob, ChatPostingInfo, ChatSeekerInfo, ChatTip } from '@contract'
 import { isOpen, latestFirst, postingRow } from '../jobs/postings'
 import { seekerDetail } from '../jobs/seekers'
 import { flag } from '../wording'
@@ -34,12 +34,26 @@ function suitingPosting(store: Store, room: Room, subject = room.subject) {
   return subject ? open.find(({ workId }) => workId === itemOf(store, room, subject).workId) : open[0]
 }
 
-/** What a job chat is about. A named subject takes the place of the present one. */
-export function jobContext(store: Store, room: Room, named?: Subject): ChatInitJob {
-  const before = room.subject
-  if (named) itemOf(store, room, named)
-  const first = before ? undefined : suitingPosting(store, room)
-  const subject = (room.subject = named ?? before ?? (first && subjectOf(first)))
+/** A subject that a user has chosen takes the place of the present one. */
+function choose(store: Store, room: Room, by: number, chosen: Subject, shared: boolean) {
+  itemOf(store, room, chosen)
+  const { listId, listType } = room.subject ?? {}
+  if (chosen.listId !== listId || chosen.listType !== listType)
+    room.subject = { ...chosen, unshown: { by, shared } }
+}
+
+/** What a job chat is about, for one of the two, who may choose it anew. */
+export function jobContext(
+  store: Store,
+  room: Room,
+  userId: number,
+  named?: Subject,
+  shared = false,
+): ChatInitJob {
+  const first = room.subject ? undefined : suitingPosting(store, room)
+  const chosen = named ?? (first && subjectOf(first))
+  if (chosen) choose(store, room, userId, chosen, shared)
+  const { subject } = room
   const suiting = suitingPosting(store, room)
   const item = subject && itemOf(store, room, subject)
   return {
@@ -47,12 +61,22 @@ export function jobContext(store: Store, room: Room, named?: Subject): ChatInitJ
     list_id: subject?.listId ?? 0,
     list_type: subject?.listType ?? 0,
     title: item ? workName(store, item.workId) : '',
-    is_send_job: flag(subject && (subject.listId !== before?.listId || subject.listType !== before.listType)),
+    is_send_job: flag(subject?.unshown?.by === userId),
     order_people_id: ordersOf(store, room).at(-1)?.id ?? 0,
     is_share_the_popover: subject && subject.listType !== 2 ? 0 : suiting ? 2 : 1,
     zp_same_list_id: suiting?.id ?? 0,
     zp_same_list_type: suiting ? subjectOf(suiting).listType : 0,
   }
+}
+
+/** The card of a new subject, for whoever chose it to show. It is given once. */
+export function takeCard({ subject }: Room, userId: number) {
+  if (subject?.unshown?.by !== userId) return
+  const { listId: list_id, listType: list_type, unshown } = subject
+  delete subject.unshown
+  const data = { list_id, list_type, ...(unshown.shared && { is_sharing: true }) }
+  const tip: ChatTip = { type: 'TIP', tipType: list_type === 2 ? 'QzData' : 'ZpData', data }
+  return { tip, description: list_type === 2 ? '求职职位数据' : '招聘职位数据', isRedDot: false } as const
 }
 
 /** What a card about the subject shows: to a boss the worker, unless he shares a posting, to a worker the posting. */

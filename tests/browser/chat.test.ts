@@ -1,6 +1,6 @@
-import type { Page, WebSocketRoute } from 'playwright-core'
+import type { Page, Route, WebSocketRoute } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { open, phone, shown } from './phone'
+import { open, phone, shown, signIn } from './phone'
 
 /** Lets the connection of a phone swallow what it is given, as one does whose network is gone. */
 async function weaken(page: Page) {
@@ -13,6 +13,7 @@ async function weaken(page: Page) {
     backend.onMessage((frame) => isCut || socket.send(frame))
   })
   await page.reload()
+  await expect.poll(() => line, { timeout: 10_000 }).toBeDefined()
   return {
     cut: () => (isCut = true),
     async mend() {
@@ -32,9 +33,12 @@ test('a boss and a worker settle a job without leaving the chat, and a broken ne
   const worker = await phone({ mobile: '13800000002' })
   const network = await weaken(worker)
 
+  const lose = async (route: Route) => (await route.fetch(), route.abort())
+  await worker.route('**/chat/get_chat_init_job', lose, { times: 1 })
   await open(worker, '/pagesZ/zhaoPingXiangQin?id=6')
   await worker.getByText('在线聊天').tap()
   await worker.getByText('确定', { exact: true }).tap()
+  // What the chat is about is asked again, and shown to the boss, though the first answer gets lost.
   await worker.getByText('暂不能申请接单').waitFor()
   await say(worker, '老板您好，还招人吗？')
 
@@ -44,6 +48,7 @@ test('a boss and a worker settle a job without leaving the chat, and a broken ne
   await worker.getByText('未读').waitFor()
   await open(boss, `/pagesX/chat?conversationID=2&room_id=${room}`)
   await boss.getByText('老板您好，还招人吗？').waitFor()
+  await boss.getByText('沟通职位').waitFor()
   await worker.getByText('未读').waitFor({ state: 'detached' })
   await say(boss, '招的，什么时候能来？')
   await worker.getByText('暂不能申请接单').waitFor({ state: 'detached' })
@@ -73,4 +78,47 @@ test('a boss and a worker settle a job without leaving the chat, and a broken ne
   await worker.getByText('去支付').tap()
   await worker.getByText('确认支付').tap()
   for (const page of [boss, worker]) await page.getByText('已支付', { exact: true }).waitFor()
+})
+
+test('what is written while the connection or the session ends goes out, and who reads on stays there', async () => {
+  const boss = await phone({ mobile: '13800000001' })
+  const worker = await phone({ mobile: '13800000002' })
+  const network = await weaken(worker)
+  await open(boss, '/pagesX/chat?conversationID=2&room_id=1')
+  await open(worker, '/pagesX/chat?conversationID=1&room_id=1')
+  const field = worker.getByPlaceholder('新消息')
+  await worker.getByText('申请反馈').last().waitFor()
+
+  await network.mend()
+  await say(worker, '在吗')
+  await field.fill('在吗，老板')
+  await boss.getByText('在吗', { exact: true }).waitFor()
+  await expect.poll(() => field.inputValue()).toBe('，老板')
+
+  const hand = await worker.context().newCDPSession(worker)
+  const finger = (
+    type: 'touchStart' | 'touchMove' | 'touchEnd',
+    ...touchPoints: { x: number; y: number }[]
+  ) => hand.send('Input.dispatchTouchEvent', { type, touchPoints })
+  await finger('touchStart', { x: 190, y: 400 })
+  for (const y of [410, 420]) await finger('touchMove', { x: 190, y })
+  await finger('touchEnd')
+  const below = () =>
+    worker.locator('.message-list').evaluate((list) => list.scrollHeight - list.scrollTop - list.clientHeight)
+  await expect.poll(below).toBeGreaterThan(4)
+  await say(boss, '在的')
+  await worker.getByText('在的', { exact: true }).waitFor()
+  expect(await below()).toBeGreaterThan(40)
+
+  // Another sign-in of the same phone ends the session that the page knows.
+  const token = await worker.evaluate(() => JSON.parse(localStorage.getItem('token')!) as string)
+  const account = { account: '13800000002', password: 'zentrovi1' }
+  await worker.request.post(new URL('/api/user/login', worker.url()).href, {
+    headers: { token },
+    data: account,
+  })
+  await say(worker, '明天来上班')
+  await worker.getByText('其他手机号登录').tap()
+  await signIn(worker, '13800000002', '密码')
+  await boss.getByText('明天来上班').waitFor()
 })

@@ -2,7 +2,6 @@ import { inject, provide, shallowReactive, type InjectionKey } from 'vue'
 import type { ChatMessage, ChatProfile, ChatTip, FeeNotice, WsFrame } from '@contract'
 import { apiPost } from '@/request/api'
 import { MyImChat } from '@/request/myImChat'
-import { emit } from '@/runtime/events'
 import { toast } from '@/runtime/feedback'
 import { onEvent, onShow, onUnload, usePage } from '@/runtime/page'
 import { frontPage } from '@/runtime/stack'
@@ -125,6 +124,18 @@ export function useConversation(kind: ChatKind) {
 
   const options = { conversationType: kind.type, to: peerId }
 
+  async function createTip(tip: ChatTip, description: string, isRedDot = true) {
+    const profile = await loadProfile()
+    const data = JSON.stringify(tip)
+    return (
+      profile &&
+      MyImChat.createCustomMessage(
+        { ...options, isRedDot, payload: { data, description, extension: data } },
+        { room_id, profile },
+      )
+    )
+  }
+
   const chat = shallowReactive({
     kind,
     role,
@@ -143,11 +154,6 @@ export function useConversation(kind: ChatKind) {
     loadOlder,
     /** Answers whether the text is on its way. If not, the user was told and keeps it. */
     async sendText(text: string, isResumeTips = false) {
-      // The session may have ended while he wrote: he signs in over the page and goes on.
-      if (!storage.get('token')) {
-        emit('LoginAuthPop', true)
-        return false
-      }
       const profile = await loadProfile()
       if (!profile) {
         toast('消息没有发出，请稍后重试', 3000)
@@ -166,15 +172,14 @@ export function useConversation(kind: ChatKind) {
       }
     },
     /** A card waits for the connection if there is none. */
-    async sendTip(tip: ChatTip, description: string, isRedDot = true) {
-      const profile = await loadProfile()
-      if (!profile) return
-      const data = JSON.stringify(tip)
-      const message = MyImChat.createCustomMessage(
-        { ...options, isRedDot, payload: { data, description, extension: data } },
-        { room_id, profile },
-      )
-      timeline.take([queueMessage(message)])
+    async sendTip(tip: ChatTip, description: string) {
+      const message = await createTip(tip, description)
+      if (message) timeline.take([queueMessage(message)])
+    },
+    /** The card of a new subject. The backend asks for it until it has come, and then shows it to both. */
+    async sendSubject(tip: ChatTip, description: string) {
+      const message = await createTip(tip, description, false)
+      if (message) MyImChat.sendMessage(message).catch(() => {})
     },
   })
 

@@ -16,6 +16,8 @@ interface Subject {
   list_type: Id
 }
 
+const RETRY_DELAY = 3000
+
 /** The lists that a posting can be chosen from, each for its purpose. */
 export const choices = {
   talk: { title: '选择沟通职位', empty: '还没有发布职位哦', action: '确认切换', ofPeer: false },
@@ -28,8 +30,12 @@ export function useJob(chat: Conversation) {
   const { conversationID: to_user_id = '', room_id, list_id, list_type } = usePage().query
   const isBoss = chat.role === 1
 
+  let asked = 0
+  let answered = 0
+
   /** Reads how things stand. A named subject takes the place of the present one, and the peer sees its card. */
   async function load(subject?: Subject, shared = false) {
+    const mine = ++asked
     const sharing = shared && ({ is_sharing: 1 } as const)
     const { code, msg, data } = await apiPost('/chat/get_chat_init_job', {
       to_user_id,
@@ -37,28 +43,35 @@ export function useJob(chat: Conversation) {
       ...sharing,
     })
     if (code !== 200) return msg
-    if (isEmptyValue(data)) return
-    if (!job.context || job.context.list_id !== data.list_id) job.hint = true
+    // A later question may have been answered before this one.
+    if (isEmptyValue(data) || mine < answered) return
+    answered = mine
+    if (job.context?.list_id !== data.list_id) job.hint = true
     job.context = data
     if (data.is_send_job !== 1) return
     const item = { list_id: data.list_id, list_type: data.list_type }
     await (data.list_type === 2
-      ? chat.sendTip({ type: 'TIP', tipType: 'QzData', data: item }, '求职职位数据', false)
-      : chat.sendTip(
+      ? chat.sendSubject({ type: 'TIP', tipType: 'QzData', data: item }, '求职职位数据')
+      : chat.sendSubject(
           { type: 'TIP', tipType: 'ZpData', data: shared ? { ...item, is_sharing: true } : item },
           '招聘职位数据',
-          false,
         ))
   }
 
-  /** The first answer is about the posting that the page was opened for. */
+  /** The first question is about the posting that the page was opened for. */
   async function refresh() {
-    if (!chat.isOpen) return
-    if (job.context) return void (await load())
+    if (job.context) return load()
     const refusal = await load(list_id && list_type ? { list_id, list_type } : undefined)
     if (refusal) chat.refusal = refusal
   }
-  watch([() => chat.isOpen, () => chat.news], () => void refresh().catch(console.error))
+
+  async function follow() {
+    if (!chat.isOpen) return
+    await refresh().catch(console.error)
+    // Until the first answer has come, the buttons can't tell what they are for.
+    if (!job.context && !chat.refusal) setTimeout(() => chat.news++, RETRY_DELAY)
+  }
+  watch([() => chat.isOpen, () => chat.news], follow)
 
   /** A worker has been told that a tap on a finished order begins a new one. */
   let wasTold = false
@@ -89,8 +102,9 @@ export function useJob(chat: Conversation) {
   }
 
   async function tapOrder() {
+    if (!job.context) await refresh()
     const { context, orderState } = job
-    if (!context) return refresh()
+    if (!context) return
     if (orderState === 0) return (job.hint = true)
     if (orderState === 2) {
       toast('接单中，请稍后操作')
@@ -115,9 +129,12 @@ export function useJob(chat: Conversation) {
     )
   }
 
+  const askForResume = () => ask('/chat/chat_resume_record_application', { to_user_id: chat.peerId })
+
   async function tapResume() {
+    if (!job.context) await refresh()
     if (job.resumeState === 2) return toast('正在请求中，等待对方回复')
-    if (job.resumeState === 1) await ask('/chat/chat_resume_record_application', { to_user_id: chat.peerId })
+    if (job.resumeState === 1) await askForResume()
   }
 
   async function choose(posting: Subject & { work: string }) {
@@ -128,12 +145,14 @@ export function useJob(chat: Conversation) {
       title: `是否沟通新岗位【${posting.work}】`,
       content: '',
       confirmText: '确认沟通',
-      async confirm() {
-        const refusal = await load({ list_id: posting.list_id, list_type: posting.list_type }, true)
-        if (refusal) toast(refusal, 3000)
-      },
+      confirm: () => talkAbout(posting),
     })
   }
+
+  const { run: talkAbout } = useAction(async ({ list_id, list_type }: Subject) => {
+    const refusal = await load({ list_id, list_type }, true)
+    if (refusal) toast(refusal, 3000)
+  }, refresh)
 
   const orderState = computed(() => (isBoss ? job.context?.is_invite : job.context?.is_apply) ?? 0)
   const resumeState = computed(() => (isBoss ? job.context?.is_agree : job.context?.is_vitae) ?? 0)
@@ -151,14 +170,13 @@ export function useJob(chat: Conversation) {
     },
     closeHint: () => (job.hint = false),
     stopChoosing: () => (job.choosing = undefined),
-    tapOrder: useAction(tapOrder).run,
-    tapResume: useAction(tapResume).run,
-    choose: useAction(choose).run,
-    /** A phrase that asks for the resume too. The worker sees only the request. */
-    async askByPhrase(text: string) {
-      if (await chat.sendText(text, true))
-        await ask('/chat/chat_resume_record_application', { to_user_id: chat.peerId })
-    },
+    tapOrder: useAction(tapOrder, refresh).run,
+    tapResume: useAction(tapResume, refresh).run,
+    choose: useAction(choose, refresh).run,
+    /** A phrase that asks for the resume too, however often. The worker sees only the request. */
+    askByPhrase: useAction(async (text: string) => {
+      if (await chat.sendText(text, true)) await askForResume()
+    }, refresh).run,
   })
   return job
 }
