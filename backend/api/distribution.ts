@@ -16,8 +16,12 @@ import { dateText, timeText } from '../wording'
 import { number, text } from '../read'
 import { refuse } from '../refusal'
 
-const invitationsOf = ({ store, me }: Call) =>
-  store.invitations.filter(({ inviterId }) => inviterId === me.id).sort((one, other) => other.at - one.at)
+/** Those whom a user brought, the newest first. Some were here before they named him. */
+const friendsOf = ({ store, me }: Call) =>
+  store.invitations
+    .filter(({ inviterId }) => inviterId === me.id)
+    .map(({ id }) => store.users.get(id)!)
+    .sort((one, other) => other.joinedAt - one.joinedAt)
 
 const readKind = (value: unknown) =>
   (['register', 'order_zp', 'order_sb'] as const).find((kind) => kind === value)
@@ -25,11 +29,10 @@ const readKind = (value: unknown) =>
 export const distribution: Answers<DistributionPaths> = {
   '/user_distribution/index_data'(_body, call) {
     const commissions = commissionsOf(call.store, call.me)
-    const invited = invitationsOf(call)
     return {
       amount: yuan(commissions),
       profit_count: new Set(commissions.map(({ fromId }) => fromId)).size,
-      invite_count: invited.length,
+      invite_count: friendsOf(call).length,
       invitation_amount: yuan(commissions.filter(({ kind }) => kind === 'register')),
     }
   },
@@ -54,11 +57,13 @@ export const distribution: Answers<DistributionPaths> = {
     }
   },
   '/user_distribution/inviter_user_list'({ page }, call) {
-    const all = invitationsOf(call)
-    const list = pageOf(all, page).map(({ id, at }) => {
-      const { avatar, realName, nickname } = call.store.users.get(id)!
-      return { avatar, real_name: realName, nickname, create_time: dateText(at) }
-    })
+    const all = friendsOf(call)
+    const list = pageOf(all, page).map(({ avatar, realName, nickname, joinedAt }) => ({
+      avatar,
+      real_name: realName,
+      nickname,
+      create_time: dateText(joinedAt),
+    }))
     return { list, total: all.length }
   },
 

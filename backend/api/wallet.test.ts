@@ -1,8 +1,10 @@
 // @vitest-environment node
 import { beforeEach, expect, test, vi } from 'vitest'
+import { leave } from '../account/leaving'
 import { balance, book } from '../purse'
 import { boss, startBackend, worker } from '../testing'
 import { moveWithdrawal, type WithdrawalStep } from '../wallet/withdrawals'
+import { dateText } from '../wording'
 
 let backend: Awaited<ReturnType<typeof startBackend>>
 beforeEach(async () => {
@@ -112,13 +114,19 @@ test('a boss reads the posting of an order, a worker the order', async () => {
   expect(await link(order.workerId, 'points')).toEqual(['/pagesZ/zhaoPingXiangQin', 34, order.postingId])
 })
 
-test('whoever registers through an invitation has one inviter, who is rewarded once', async () => {
+test('whoever registers through an invitation has one inviter, who is rewarded once for a number', async () => {
   const mobile = '13912345678'
-  await backend.get('/sms/send', { mobile, event: 'login' })
-  const captcha = backend.store.smsCodes.all.at(-1)!.code
   const before = [money(boss), points(boss)]
-  const { id } = await backend.get('/user/mobilelogin', { mobile, captcha, password: '', inviteID: boss })
-  expect([money(boss), points(boss)]).toEqual([before[0]! + 2, before[1]! + 2])
+  const register = async () => {
+    await backend.get('/sms/send', { mobile, event: 'login' })
+    const captcha = backend.store.smsCodes.all.at(-1)!.code
+    const newcomer = { mobile, captcha, password: '', inviteID: boss }
+    const { id } = await backend.get('/user/mobilelogin', newcomer)
+    expect([money(boss), points(boss)]).toEqual([before[0]! + 2, before[1]! + 2])
+    return id
+  }
+  leave(backend.store, user(await register()))
+  const id = await register()
 
   const name = (code: string, as: number) => backend.ask('/user_distribution/invitation_code', { code }, as)
   const { invitation_code } = await backend.get('/user/get_invite_code', {}, worker)
@@ -129,6 +137,10 @@ test('whoever registers through an invitation has one inviter, who is rewarded o
   expect(
     (await name((await backend.get('/user/get_invite_code', {}, boss)).invitation_code, worker)).code,
   ).toBe(0)
+
+  const { list } = await backend.get('/user_distribution/inviter_user_list', { page: 1 }, worker)
+  const named = list.find(({ real_name }) => real_name === user(boss).realName)
+  expect(named?.create_time).toBe(dateText(user(boss).joinedAt))
 })
 
 test('commissions of one kind stand under the sums of their whole month', async () => {

@@ -1,4 +1,6 @@
+import { createHash } from 'node:crypto'
 import type { CommissionKind, CommissionMonthGroup, CommissionRecord } from '@contract'
+import { once } from '../once'
 import { timeText } from '../wording'
 import { book } from '../purse'
 import type { User } from '../records'
@@ -13,7 +15,7 @@ const REGISTRATION = { cents: 200, points: 2 }
 const SHARE = 0.1
 
 export const wording: Record<CommissionKind, { title: string; what: string; desc: string }> = {
-  register: { title: '邀请注册奖励', what: '已注册', desc: '邀请好友注册成功，奖励已转入余额' },
+  register: { title: '邀请注册奖励', what: '接受了您的邀请', desc: '邀请好友注册成功，奖励已转入余额' },
   order_zp: { title: '岗位订单佣金', what: '完成岗位接单', desc: '邀请的好友接单成功，佣金已转入余额' },
   order_sb: { title: '设备订单佣金', what: '完成设备交易', desc: '邀请的好友交易成功，佣金已转入余额' },
 }
@@ -27,15 +29,20 @@ function earn(store: Store, inviter: User, earned: Omit<Commission, 'id' | 'user
   })
 }
 
-/** Notes who brought a user, and rewards him. */
+/** All that is kept of a phone number once its user has left. */
+const traceOf = (mobile: string) => createHash('sha256').update(mobile).digest('hex')
+
+/** Notes who brought a user, and rewards him, but not again for a number that left and came back. */
 export function invitedBy(store: Store, user: User, inviter: User) {
   if (store.invitations.get(user.id)) refuse('您已绑定过邀请人')
   if (inviter.id === user.id) refuse('不能填写自己的邀请码')
   if (store.invitations.get(inviter.id)?.inviterId === user.id) refuse('不能填写您邀请的好友')
   store.invitations.add({ id: user.id, inviterId: inviter.id, at: store.now() })
-  const about = { type: 'person', id: user.id } as const
-  book(store, inviter, 'points', REGISTRATION.points, { cause: 'invitation', title: '邀请好友注册', about })
-  earn(store, inviter, { fromId: user.id, kind: 'register', cents: REGISTRATION.cents, orderId: 0 })
+  once(store, `invited/${traceOf(user.mobile)}`, () => {
+    const about = { type: 'person', id: user.id } as const
+    book(store, inviter, 'points', REGISTRATION.points, { cause: 'invitation', title: '邀请好友注册', about })
+    earn(store, inviter, { fromId: user.id, kind: 'register', cents: REGISTRATION.cents, orderId: 0 })
+  })
 }
 
 /** Gives the inviter of a user, if he has one, his share of a fee that the user paid for an order. */
