@@ -37,6 +37,9 @@ export interface OrderTerms {
   entry_time: string
 }
 
+/** The least fee in yuan that a boss can settle. Only what his posting names itself may be lower. */
+export const leastFee = 10
+
 /** The posting that an order is about. */
 export interface OrderPosting {
   list_id: number

@@ -104,6 +104,19 @@ test('the backend works out the fee, and takes neither a date of the past nor le
   expect(data).toMatchObject({ fee: '35.06', order_pay_status: 10, role_status: 2, mobile: '' })
 })
 
+test('a fixed fee below 10 yuan is the posting’s own', async () => {
+  const order = await start('worker', 1)
+  Object.assign(order, { feeType: 1, fee: 800 })
+  const confirm = (fee: string) =>
+    ask(
+      '/chat/confirm_starting_time_and_fee',
+      { order_people_id: order.id, wages: '', fee_ceil: '', entry_time: tomorrow(), fee },
+      'boss',
+    )
+  for (const fee of ['', '0', '7', '9.99']) expect((await confirm(fee)).msg).toBe('设置介绍费不能少于10')
+  expect((await confirm('8.00')).code).toBe(200)
+})
+
 test('a refused order is started again once, and only when the new one exists', async () => {
   const order = await start('worker')
   await take(order, 'boss', 'refuse')

@@ -1,3 +1,4 @@
+import { leastFee } from '@contract'
 import { HOUR } from '../time'
 import { isOpen } from '../jobs/postings'
 import { dateText } from '../wording'
@@ -15,9 +16,6 @@ import { findUser } from '../users'
 
 /** How long an answer may take. */
 const ANSWER_TIME = 2 * HOUR
-/** In cents, for a fee that is a share of the wages. */
-const LEAST_SHARE = 1000
-
 /** Why a step can't be taken, by where the order stands. */
 export const reasons: Record<OrderStep, string> = {
   waiting: '该接单还在等待处理',
@@ -146,14 +144,18 @@ function readDate(store: Store, date: string) {
   return entryDate
 }
 
-/** The fee that a worker owes; a share is worked out from the wages. */
+/** The fee that a worker owes; a share is worked out from the wages. Only what the posting names itself may be little. */
 function feeOf(order: Order, { wages, fee, feePercent }: Terms) {
   if (!order.isFee) return { fee: 0, feePercent: 0 }
-  if (order.feeType === 1) return fee > 0 ? { fee, feePercent: 0 } : refuse('请输入介绍费')
+  const tooLittle = () => refuse(`设置介绍费不能少于${leastFee}`)
+  if (order.feeType === 1) {
+    const isNamed = fee > 0 && fee === order.fee
+    return isNamed || fee >= leastFee * 100 ? { fee, feePercent: 0 } : tooLittle()
+  }
   if (!(feePercent > 0 && feePercent <= 100)) refuse('请输入正确的介绍费比例')
   if (!(wages > 0)) refuse('请输入工资金额')
   const share = Math.round((wages * feePercent) / 100)
-  return share < LEAST_SHARE ? refuse('设置介绍费不能少于10') : { fee: share, feePercent }
+  return share < leastFee * 100 ? tooLittle() : { fee: share, feePercent }
 }
 
 /** The boss sets when work begins and what the fee is. That is also his yes to an application that waits. */
