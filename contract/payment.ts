@@ -19,8 +19,13 @@ export interface OrderFeeInfo extends FeeInfo {
     /** Seconds left to pay. */
     order_pay_time_remaining: number
     order_pay_id: number
+    /** Why nobody has to pay it any more; empty unless something but the time ended it. */
+    end_reason: string
   }
 }
+
+/** How something was paid: 1 from the balance, 2 with points, 3 through WeChat; 0 when it wasn't. */
+export type PayType = 0 | 1 | 2 | 3
 
 /** What the phone's payment call takes. */
 export interface PayParams {
@@ -40,6 +45,7 @@ export interface PaySuccessInfo {
   /** Yuan. */
   payment: number
   pay_time: string
+  pay_type: PayType
   order_pay_id: number
   /** The job order that was paid for. */
   order_people_id: number
@@ -51,6 +57,7 @@ export interface OrderResultInfo {
   /** Yuan. */
   amount: number
   pay_time: string
+  pay_type: PayType
   order_id: number
 }
 
@@ -110,8 +117,7 @@ export interface BoostCheckoutInfo {
 export interface BoostOrderInfo {
   /** 1 paid. */
   status: 0 | 1
-  /** 1 from the balance, 2 with points. */
-  pay_type: 1 | 2
+  pay_type: PayType
   /** Yuan. */
   amount: number
   order_id: number

@@ -29,6 +29,7 @@ test('an order is paid once, however often and from wherever it is paid', async 
   expect(await backend.get('/order/result_of_payment', { order_pay_id: order_id }, worker)).toMatchObject({
     paymentStatus: 2,
     payment: 9.9,
+    pay_type: 1,
   })
 })
 
@@ -90,4 +91,18 @@ test('the fee of a job is paid, and its boss pays to give the job up later than 
   expect(owed.order_info).toMatchObject({ fee: amount, order_pay_id: order_id })
   await backend.get('/order/boss_order_cancellation_recharge', { order_id, pay_type: 3 }, job.bossId)
   expect([job.step, left('money', job.bossId)]).toEqual(['cancelling', 1000 - amount])
+  // Who asks again, as after a lost answer, finds it paid.
+  expect((await giveUp()).data.order_id).toBe(order_id)
+})
+
+test('a fee whose order was cancelled says so', async () => {
+  const job = backend.store.orders.find(({ workerId, step }) => workerId === worker && step === 'feeDue')!
+  const order = { order_people_id: job.id }
+  const payment = async () => (await backend.get('/order/get_pay_info', order, worker)).order_info
+  const { order_pay_id, end_reason } = await payment()
+  expect(end_reason).toBe('')
+  await backend.get('/order/cancel_order', { ...order, cancel_reason_id: 1, name: '其他原因' }, worker)
+  expect(await payment()).toMatchObject({ order_pay_id, end_reason: '接单已取消，无需支付' })
+  const pay = await backend.ask('/order/pay_order', { order_pay_id, order_type: 1 }, worker)
+  expect(pay.msg).toBe('接单已取消，无需支付')
 })

@@ -1,4 +1,4 @@
-import type { BuiltOrderFee, FeeInfo, PayAnswer } from '@contract'
+import type { BuiltOrder, BuiltOrderFee, FeeInfo, PayAnswer, PayType } from '@contract'
 import type { PaymentPaths } from '@contract/paths/payment'
 import { Reply, type Answers, type Call } from '../answering'
 import { appRules } from '../appRules'
@@ -6,17 +6,17 @@ import { circleOf, isMember } from '../circles/joining'
 import { pageOf } from '../lists'
 import { flag } from '../wording'
 import { billFor } from '../outside/wechatPay'
-import { expectCancellable, serviceFee } from '../orders/cancellation'
+import { canApply, expectCancellable, serviceFee, shownCancellation } from '../orders/cancellation'
 import { readWish } from '../orders/cancelReasons'
 import { paymentOf } from '../orders/fee'
 import { orderOf, sideOf } from '../orders/moves'
 import { canPay, checkPayable, payFrom } from '../payment/pay'
-import { openPayOrder, payOrderOf, payState, secondsLeft } from '../payment/payOrders'
-import type { PayOrder } from '../payment/records'
+import { endReason, forJobs, openPayOrder, payOrderOf, payState, secondsLeft } from '../payment/payOrders'
+import type { PayOrder, PayWay } from '../payment/records'
 import { amountOf, balance } from '../purse'
 import { number } from '../read'
-import type { Purse } from '../payment/records'
 import { refuse } from '../refusal'
+import type { Store } from '../store'
 
 /** What somebody who repairs machines has deposited before his services show, in yuan. */
 const FULL_DEPOSIT = 200
@@ -39,6 +39,12 @@ function feeInfo({ store, me }: Call, order: PayOrder): FeeInfo {
   }
 }
 
+const builtOrder = (store: Store, order: PayOrder): BuiltOrder => ({
+  order_id: order.id,
+  amount: order.cents / 100,
+  timeout_period: secondsLeft(store, order),
+})
+
 const builtOrderFee = (call: Call, id: unknown): BuiltOrderFee => {
   const order = ownOrder(call, id)
   return {
@@ -49,8 +55,11 @@ const builtOrderFee = (call: Call, id: unknown): BuiltOrderFee => {
 }
 
 /** The numbers under which the ways to pay travel: those of built orders have one of their own for the balance. */
-const purseOf = (way: unknown): Purse =>
+const purseOf = (way: unknown): PayWay =>
   (({ 1: 'money', 2: 'points', 3: 'money' }) as const)[number(way)] ?? refuse('请选择支付方式')
+
+const payTypes = { money: 1, points: 2, wechat: 3 } as const
+const payType = ({ paidAt, way }: PayOrder): PayType => (paidAt && way ? payTypes[way] : 0)
 
 function pay(call: Call, id: unknown, way: unknown) {
   payFrom(call.store, call.me, ownOrder(call, id), purseOf(way))
@@ -73,15 +82,15 @@ const missingDeposit = ({ store, me }: Call) => Math.max(0, FULL_DEPOSIT - balan
 export const payment: Answers<PaymentPaths> = {
   '/order/get_pay_info': ({ order_people_id }, call) => {
     const { store, me } = call
-    const purposes = ['introductionFee', 'cancellationFee'] as const
     const order =
-      payOrderOf(store, me.id, [...purposes], number(order_people_id)) ?? refuse('该订单没有待支付的费用')
+      payOrderOf(store, me.id, forJobs, number(order_people_id)) ?? refuse('该订单没有待支付的费用')
     return {
       ...feeInfo(call, order),
       order_info: {
         fee: order.cents / 100,
         order_pay_time_remaining: secondsLeft(store, order),
         order_pay_id: order.id,
+        end_reason: endReason(store, order),
       },
     }
   },
@@ -107,6 +116,7 @@ export const payment: Answers<PaymentPaths> = {
       paymentStatus: ({ 10: 1, 30: 2, 40: 3 } as const)[payState(call.store, order)],
       payment: order.cents / 100,
       pay_time: timeText(order.paidAt),
+      pay_type: payType(order),
       order_pay_id: order.id,
       order_people_id: order.subjectId,
     }
@@ -154,8 +164,7 @@ export const payment: Answers<PaymentPaths> = {
     const amount = missingDeposit(call) || refuse('押金已足额，无需再缴纳')
     const cents = Math.round(amount * 100)
     const wanted = { userId: me.id, purpose: 'deposit', subjectId: 0, cents, title: '缴纳押金' } as const
-    const order = openPayOrder(store, wanted)
-    return { order_id: order.id, amount, timeout_period: secondsLeft(store, order) }
+    return builtOrder(store, openPayOrder(store, wanted))
   },
   '/weixiu/get_pay_info': ({ order_id }, call) => builtOrderFee(call, order_id),
   '/order/weixiu_deposit_recharge': ({ order_id, pay_type }, call) => payBuilt(call, order_id, pay_type),
@@ -164,6 +173,9 @@ export const payment: Answers<PaymentPaths> = {
   '/order/boss_order_cancellation_build_order': ({ order_people_id, ...wanted }, { store, me }) => {
     const job = orderOf(store, me, number(order_people_id))
     const side = sideOf(job, me)
+    // Asked again, it is the payment that has started the application.
+    const started = !canApply(store, job) && shownCancellation(store, job, side)?.payOrderId
+    if (started) return builtOrder(store, store.payOrders.get(started)!)
     const wish = readWish(side, wanted)
     expectCancellable(store, job)
     const order = openPayOrder(store, {
@@ -175,7 +187,7 @@ export const payment: Answers<PaymentPaths> = {
       about: { type: 'order', id: job.id },
       wish,
     })
-    return { order_id: order.id, amount: order.cents / 100, timeout_period: secondsLeft(store, order) }
+    return builtOrder(store, order)
   },
   '/order/boss_order_cancellation_recharge': ({ order_id, pay_type }, call) =>
     payBuilt(call, order_id, pay_type),
@@ -185,6 +197,7 @@ export const payment: Answers<PaymentPaths> = {
       order_code: ({ 10: 'NOTPAY', 30: 'OK', 40: 'CLOSED' } as const)[payState(call.store, order)],
       amount: order.cents / 100,
       pay_time: timeText(order.paidAt),
+      pay_type: payType(order),
       order_id: order.id,
     }
   },
@@ -226,7 +239,7 @@ export const payment: Answers<PaymentPaths> = {
     return {
       order_info: {
         status: 1,
-        pay_type: order.way === 'points' ? 2 : 1,
+        pay_type: payType(order),
         amount: order.cents / 100,
         order_id: order.id,
         pay_time: timeText(order.paidAt),

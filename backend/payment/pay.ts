@@ -1,14 +1,13 @@
 import { balance, book } from '../purse'
-import type { Purse } from './records'
 import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 import { effects } from './effects'
-import { payState, priceIn } from './payOrders'
-import type { PayOrder, PayPurpose } from './records'
+import { endReason, payState, priceIn } from './payOrders'
+import type { PayOrder, PayPurpose, PayWay } from './records'
 
 /** From where each purpose can be paid. A top-up comes from WeChat. */
-const purses: Record<PayPurpose, Purse[]> = {
+const purses: Record<PayPurpose, PayWay[]> = {
   introductionFee: ['money', 'points'],
   cancellationFee: ['money', 'points'],
   circle: ['money', 'points'],
@@ -19,31 +18,30 @@ const purses: Record<PayPurpose, Purse[]> = {
   boost: ['money', 'points'],
 }
 
-const short: Record<Purse, [msg: string, code: number]> = {
+const short: Record<PayWay, [msg: string, code: number]> = {
   money: ['余额不足', 221],
   points: ['积分不足', 222],
-  deposit: ['押金不足', 0],
 }
 
-export const canPay = (store: Store, user: User, purse: Purse, order: PayOrder) =>
+export const canPay = (store: Store, user: User, purse: PayWay, order: PayOrder) =>
   balance(store, user, purse) >= priceIn(purse, order)
 
 /** The effect comes first: should it refuse, nothing has been paid. */
-function settle(store: Store, order: PayOrder, way: Purse | 'wechat') {
+function settle(store: Store, order: PayOrder, way: PayWay | 'wechat') {
   effects[order.purpose](store, order)
   order.paidAt = store.now()
   order.way = way
 }
 
 /** Refuses what can't be paid like this. */
-export function checkPayable(store: Store, user: User, order: PayOrder, purse: Purse) {
-  if (payState(store, order) === 40) refuse('已超过支付时间，请重新发起')
+export function checkPayable(store: Store, user: User, order: PayOrder, purse: PayWay) {
+  if (payState(store, order) === 40) refuse(endReason(store, order) || '已超过支付时间，请重新发起')
   if (!purses[order.purpose].includes(purse)) refuse('不支持这种支付方式')
   if (!canPay(store, user, purse, order)) refuse(...short[purse])
 }
 
 /** Pays an order once: whoever pays it again finds it paid. */
-export function payFrom(store: Store, user: User, order: PayOrder, purse: Purse) {
+export function payFrom(store: Store, user: User, order: PayOrder, purse: PayWay) {
   if (order.paidAt) return
   checkPayable(store, user, order, purse)
   settle(store, order, purse)

@@ -4,12 +4,21 @@ import { dayNumber } from '../wording'
 import type { Store } from '../store'
 import type { PayOrder, PayPurpose, Purse } from './records'
 
+/** What is paid for a job order. */
+export const forJobs: PayPurpose[] = ['introductionFee', 'cancellationFee']
+
 /** 10 to pay, 30 paid, 40 timed out. */
 export const payState = (store: Store, { paidAt, until }: PayOrder) =>
   paidAt ? 30 : until > store.now() ? 10 : 40
 
 export const secondsLeft = (store: Store, order: PayOrder) =>
   payState(store, order) === 10 ? Math.ceil((order.until - store.now()) / 1000) : 0
+
+/** Why an unpaid order has ended, if not for its time. */
+export const endReason = (store: Store, { purpose, subjectId, paidAt }: PayOrder) =>
+  !paidAt && forJobs.includes(purpose) && store.orders.get(subjectId)?.step === 'cancelled'
+    ? '接单已取消，无需支付'
+    : ''
 
 /** The price in yuan or in points. */
 export const priceIn = (purse: Purse, { cents }: PayOrder) =>

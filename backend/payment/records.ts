@@ -32,7 +32,7 @@ export interface PayOrder {
   wish?: CancelWish
   until: number
   paidAt?: number
-  way?: Purse | 'wechat'
+  way?: PayWay | 'wechat'
 }
 
 /** What WeChat knows of a payment. */
@@ -44,6 +44,8 @@ export interface Bill {
 }
 
 export type Purse = 'points' | 'money' | 'deposit'
+/** The purses that something can be paid from. */
+export type PayWay = Exclude<Purse, 'deposit'>
 
 /** A movement in one of a user's purses. What the purse holds is their sum. */
 export interface Entry {

@@ -1,5 +1,4 @@
-import type { PayWay } from './usePayment'
-import { wayLooks } from './ways'
+import type { WayName } from './ways'
 
 export interface ResultRow {
   label: string
@@ -12,17 +11,16 @@ interface Ending {
   paid: boolean
   /** With its unit. */
   amount: string
-  way?: PayWay
+  way?: WayName
   time?: string
   number?: string | number
 }
 
 /** What the page of a payment's end says about it. */
 export function ending({ paid, amount, way, time, number }: Ending) {
-  const look = way && wayLooks[way]
   const rows: ResultRow[] = [
     { label: '支付金额', value: amount },
-    { label: '支付方式', value: look?.name, icon: look?.picture },
+    { label: '支付方式', value: way?.name, icon: way?.picture },
     { label: '支付时间', value: time },
     { label: '支付单号', value: number },
   ]

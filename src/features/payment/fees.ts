@@ -9,7 +9,15 @@ import type { Due, PaymentSettings } from './usePayment'
 async function jobOrderFee(order_people_id: Id): Promise<Due | undefined> {
   const wallet = await ask('/order/get_pay_info', { order_people_id })
   const due = wallet?.order_info
-  return due && { id: due.order_pay_id, yuan: due.fee, secondsLeft: due.order_pay_time_remaining, wallet }
+  return (
+    due && {
+      id: due.order_pay_id,
+      yuan: due.fee,
+      secondsLeft: due.order_pay_time_remaining,
+      endReason: due.end_reason,
+      wallet,
+    }
+  )
 }
 
 const orderWays = { money: 1, points: 2 }

@@ -14,6 +14,7 @@ export async function orderResult(order_id: Id): Promise<PaymentResult | undefin
       paymentStatus: order.order_code === 'OK' ? 2 : 3,
       payment: order.amount,
       pay_time: order.pay_time,
+      pay_type: order.pay_type,
       order_pay_id: order.order_id,
     }
   )

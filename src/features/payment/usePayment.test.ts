@@ -14,12 +14,17 @@ vi.mock('@/request/api', () => ({ apiPost }))
 
 const params = { timeStamp: '1', nonceStr: 'n', package: 'prepay_id=7', signType: 'RSA', paySign: 's' }
 const online = { code: 200, msg: '', data: { ...params, order_pay_id: 9 } }
-const paid: PaymentResult = { paymentStatus: 2, payment: 20, pay_time: '', order_pay_id: 5 }
+const paid: PaymentResult = { paymentStatus: 2, payment: 20, pay_time: '', pay_type: 1, order_pay_id: 5 }
 
 const pay = vi.fn<() => Promise<{ code: number; msg: string; data: PayAnswer }>>()
 const result = vi.fn<() => Promise<PaymentResult | undefined>>()
 async function start() {
-  const payment = usePayment({ ways: { money: 1 }, load: () => ({ id: 5, yuan: 20 }), pay, result })
+  const payment = usePayment({
+    ways: { money: 1 },
+    load: () => ({ id: 5, yuan: 20, secondsLeft: 60 }),
+    pay,
+    result,
+  })
   await payment.refresh()
   return payment
 }
@@ -56,11 +61,28 @@ test('an amount that could not be shown is not paid', async () => {
   const load = vi
     .fn()
     .mockRejectedValueOnce(new TypeError('Failed to fetch'))
-    .mockResolvedValue({ id: 5, yuan: 20 })
+    .mockResolvedValue({ id: 5, yuan: 20, secondsLeft: 60 })
   const payment = usePayment({ ways: { money: 1 }, load, pay, result })
   await payment.refresh()
   await payment.pay()
   expect([pay.mock.calls.length, payment.due?.yuan]).toEqual([0, 20])
+})
+
+test('a fee that did not load is not taken for none, and one that is paid shows its result', async () => {
+  const load = vi
+    .fn()
+    .mockRejectedValueOnce(new TypeError('Failed to fetch'))
+    .mockResolvedValueOnce(undefined)
+  const payment = usePayment({ ways: { money: 1 }, load, pay, result })
+  const seen = []
+  for (let times = 0; times < 2; times++) {
+    await payment.refresh()
+    seen.push(payment.missing)
+  }
+  expect(seen).toEqual(['answer', 'nothing'])
+  load.mockResolvedValue({ id: 5, yuan: 20 })
+  await payment.refresh()
+  expect(payment.result).toEqual(paid)
 })
 
 test('money that WeChat took while its answer got lost is not paid again', async () => {

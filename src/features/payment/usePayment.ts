@@ -17,6 +17,8 @@ export interface Due {
   id: Id
   yuan: number | string
   secondsLeft?: number
+  /** Why it need not be paid any more. */
+  endReason?: string
   wallet?: FeeInfo
 }
 
@@ -126,8 +128,8 @@ export function usePayment(settings: PaymentSettings) {
       payment.way = way
     },
     due: undefined as Due | undefined,
-    /** It couldn't be found out what is due. */
-    missing: false,
+    /** Why it isn't known what is due: there is nothing, or no answer came. */
+    missing: undefined as 'nothing' | 'answer' | undefined,
     /** Missing until a payment has ended. */
     result: undefined as PaymentResult | undefined,
     get busy() {
@@ -135,12 +137,15 @@ export function usePayment(settings: PaymentSettings) {
     },
     pay,
     async refresh() {
-      const due = await attempt(settings.load)
-      if (due) payment.due = due
-      payment.missing = !payment.due
-      // Somebody may have paid it from another phone, or the answer got lost.
-      const asked = unsure || (due?.secondsLeft === 0 && due.id)
-      if (asked) await attempt(() => wasPaid(asked))
+      const isKnown = await attempt(async () => {
+        const due = await settings.load()
+        // Somebody may have paid it from another phone, or the answer got lost.
+        const asked = unsure || (!due?.secondsLeft && due?.id)
+        if (asked) await wasPaid(asked)
+        if (due) payment.due = due
+        return true
+      })
+      payment.missing = payment.due ? undefined : isKnown ? 'nothing' : 'answer'
     },
     async retry() {
       payment.result = undefined

@@ -1,9 +1,12 @@
-import type { FeeInfo } from '@contract'
+import type { FeeInfo, PayType } from '@contract'
 import type { PayWay } from './usePayment'
 
-interface WayLook {
+export interface WayName {
   name: string
   picture: string
+}
+
+interface WayLook extends WayName {
   /** What the user has of it. */
   caption: string
   amount: (wallet: FeeInfo) => string
@@ -32,4 +35,11 @@ export const wayLooks: Record<PayWay, WayLook> = {
     isShort: ({ underintegration }) => underintegration === 1,
     page: '/pagesIntegral/rechargeAmount',
   },
+}
+
+/** The way that has paid. */
+export const paidWays: Partial<Record<PayType, WayName>> = {
+  1: wayLooks.money,
+  2: wayLooks.points,
+  3: { name: '微信支付', picture: '/static/img/generalPurpose/icon_weChat.png' },
 }
