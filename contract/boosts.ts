@@ -87,6 +87,10 @@ export interface BoostRequest {
   day?: number
 }
 
+/** Whether somebody in a role can buy a right. An urgent resume is for all, for a boss may look for work himself. */
+export const isSoldTo = (role: 1 | 2, market: MarketType) =>
+  market === 'NR_URGENT_RESUME' || market.startsWith('BOSS') === (role === 1)
+
 /** A purchase at its price, before it is paid. */
 export interface BoostPurchase {
   market_id: number

@@ -119,10 +119,12 @@ test('what the phone may not order is refused', async () => {
     [placement(own, { mode_of_entry_into_force: 1, appointment_time: 1 }), '请重新选择生效时间'],
     [{ id: '2', time: '1', refresh_times: '08:00,08:00' }, '刷新时间不能重复'],
     [{ id: '2', time: '1', refresh_times: '08:07' }, '请选择刷新时间'],
-    [{ id: '5', time: '1', scope_of_urgent: String(xiamen) }, '请切换身份后再购买'],
+    [{ id: '7', person_count: 5 }, '请切换身份后再购买'],
   ]
   for (const [request, msg] of refused)
     expect(await backend.ask('/market_con/addMarketing', request, boss)).toMatchObject({ code: 0, msg })
+  // An urgent resume is for both roles.
+  await buy({ id: '5', time: '1', scope_of_urgent: String(xiamen) }, boss)
 })
 
 test('a purchase is paid once, and not at all for a posting that has closed meanwhile', async () => {

@@ -1,5 +1,6 @@
 import { DAY } from '../time'
 import {
+  isSoldTo,
   POINTS_PER_YUAN,
   refreshPrice,
   regionPrice,
@@ -130,7 +131,7 @@ const readers: Record<BoostProductId, (body: Body, call: Call) => Terms> = {
 export function order(body: Body, call: Call): Purchase {
   const id = productId(body.id)
   const market = marketOf[id]
-  if (market.startsWith('BOSS') !== (call.me.role === 1)) refuse('请切换身份后再购买')
+  if (!isSoldTo(call.me.role, market)) refuse('请切换身份后再购买')
   return call.store.purchases.add({
     userId: call.me.id,
     market,
