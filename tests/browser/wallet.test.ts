@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { open, operator, phone, shown } from './phone'
+import { front, open, operator, phone, shown } from './phone'
 
 test('a withdrawal goes out once, though its answer got lost, and arrives once the user accepts it', async () => {
   const boss = await phone({ mobile: '13800000001' })
@@ -32,4 +32,25 @@ test('a withdrawal goes out once, though its answer got lost, and arrives once t
   await boss.getByText('提现成功').waitFor()
   await open(boss, '/pagesIntegral/balance')
   await boss.getByText(String(Number(before) - 700.5), { exact: true }).waitFor()
+})
+
+test('money that did not load is unknown, not 0, and loads at a tap', async () => {
+  const page = await phone({ mobile: '13800000001' })
+  const figure = (text: RegExp) => front(page).getByText(text).first()
+  const lose = () => page.route('**/api/**', (route) => route.abort())
+  await lose()
+  await open(page, '/pages/my/index')
+  await figure(/^-\s*余额$/).waitFor()
+  for (const [address, unknown, known] of [
+    ['/pagesIntegral/balance', /^-$/, /^\d+(\.\d+)?$/],
+    ['/pagesIntegral/yuETiXian', /可提现余额￥-/, /可提现余额￥\d/],
+    ['/pagesIntegral/jifen', /^-$/, /^\d+(\.\d+)?$/],
+  ] as const) {
+    await lose()
+    await open(page, address)
+    await figure(unknown).waitFor()
+    await page.unroute('**/api/**')
+    await shown(page, '加载失败，点击重试').tap()
+    await figure(known).waitFor()
+  }
 })

@@ -1,13 +1,5 @@
-import type { PayoutAccount } from '@contract'
-import { shallowRef } from 'vue'
-import { useFresh } from '@/hooks/useFresh'
+import { useLatest } from '@/hooks/useLatest'
 import { askList } from '@/request/ask'
 
 /** Where the user's money can go. */
-export function usePayoutAccounts() {
-  const accounts = shallowRef<PayoutAccount[]>()
-  const load = useFresh(
-    async () => (accounts.value = (await askList('/my/payout_accounts')) ?? accounts.value),
-  )
-  return { accounts, load }
-}
+export const usePayoutAccounts = () => useLatest(() => askList('/my/payout_accounts'))
