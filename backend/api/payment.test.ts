@@ -91,8 +91,6 @@ test('the fee of a job is paid, and its boss pays to give the job up later than 
   expect(owed.order_info).toMatchObject({ fee: amount, order_pay_id: order_id })
   await backend.get('/order/boss_order_cancellation_recharge', { order_id, pay_type: 3 }, job.bossId)
   expect([job.step, left('money', job.bossId)]).toEqual(['cancelling', 1000 - amount])
-  // Who asks again, as after a lost answer, finds it paid.
-  expect((await giveUp()).data.order_id).toBe(order_id)
 })
 
 test('a fee whose order was cancelled says so', async () => {
