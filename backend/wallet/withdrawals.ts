@@ -76,11 +76,11 @@ const returned = '金额已退回余额'
 
 const wording: Record<WithdrawalStatus, { title: string; desc: string }> = {
   0: { title: '提现申请已提交', desc: '预计1个工作日内审核' },
-  1: { title: '提现待确认收款', desc: '请在24小时内确认收款' },
+  1: { title: '提现待确认收款', desc: '确认收款后转入您的微信钱包' },
   2: { title: '提现到账', desc: '已转入您的账户' },
   3: { title: '提现审核未通过', desc: returned },
   4: { title: '提现失败', desc: returned },
-  5: { title: '提现已过期', desc: `未在24小时内确认收款，${returned}` },
+  5: { title: '提现已过期', desc: `未及时确认收款，${returned}` },
 }
 
 const money = ({ cents }: Withdrawal) => (cents / 100).toFixed(2)

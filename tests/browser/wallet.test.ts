@@ -54,3 +54,20 @@ test('money that did not load is unknown, not 0, and loads at a tap', async () =
     await figure(known).waitFor()
   }
 })
+
+test('a credit card is refused before its phone number is asked for, and what was typed is not lost', async () => {
+  const page = await phone({ mobile: '13800000002' })
+  await open(page, '/pagesIntegral/addBankCard')
+  const fill = (hint: string, text: string) => page.getByPlaceholder(hint).fill(text)
+  await fill('请输入持卡人姓名', '林志强')
+  await fill('请输入持卡人身份证号', '350203198807251234')
+  await fill('请输入银行卡卡号', '6225750000000000')
+  await fill('填写卡号后自动识别', '储蓄卡')
+  await shown(page, '下一步').tap()
+  await page.getByText('不支持信用卡').waitFor()
+  await page.goBack()
+  await shown(page, '继续填写').tap()
+  await fill('请输入银行卡卡号', '6222021234567890128')
+  await shown(page, '下一步').tap()
+  await page.getByText('验证银行卡预留手机号').waitFor()
+})
