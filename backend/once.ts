@@ -13,8 +13,8 @@ export function once(store: Store, key: string, step: () => void) {
 export const requestKey = (userId: number, name: string) =>
   name ? `${userId}/${name}` : refuse('请求内容有误，请重试')
 
-/** Runs the step of a path that turns something on and off. Tapped again after a lost answer, it has the same name and runs once. */
-export function flipOnce(store: Store, userId: number, name: unknown, step: () => void) {
+/** Runs what a tap asked for. Tapped again after a lost answer, it has the same name and runs once. */
+export function onceByName(store: Store, userId: number, name: unknown, step: () => void) {
   const given = text(name, 100)
   if (given) once(store, requestKey(userId, given), step)
   else step()

@@ -11,8 +11,8 @@ export interface Path<Body, Data> {
   data: Data
 }
 
-/** What the body of a path holds that turns something on and off: the name of the tap, lest it counts twice. */
-export interface Flip {
+/** What the body of a path holds that must act once: the name of the tap, lest it counts twice. */
+export interface Named {
   request_id?: string
 }
 

@@ -4,7 +4,7 @@ import { leave } from '../account/leaving'
 import { isOn, switchSetting } from '../account/settings'
 import { type Answers, type Call, type Unchecked } from '../answering'
 import { refuse } from '../refusal'
-import { hashPassword } from '../account/password'
+import { hashPassword, isPassword } from '../account/password'
 import { profileOf } from '../profile/profile'
 import { flag } from '../wording'
 import { number, text } from '../read'
@@ -23,8 +23,11 @@ function changePassword(
   const password = text(newpassword)
   if (!isGoodPassword(password)) refuse('密码必须为6-30位，至少包含字母、数字,特殊字符其中两项')
   const number = readMobile(mobile)
+  const owner = userOf(store, number)
+  // Sent again because the answer got lost, it is done, and the code used up.
+  if (owner && isPassword(password, owner.password)) return owner
   checkSms(store, number, 'resetpwd', text(captcha))
-  const user = userOf(store, number) ?? refuse('该手机号还没有注册')
+  const user = owner ?? refuse('该手机号还没有注册')
   user.password = hashPassword(password)
   user.securedAt = store.now()
   return user
@@ -58,10 +61,10 @@ export const account: Answers<AccountPaths> = {
 
   '/user/bind_mobile'({ mobile, code }, { store, me }) {
     const number = readMobile(mobile)
+    if (me.mobile === number) return null
     checkSms(store, number, '', text(code))
-    const owner = userOf(store, number)
-    if (owner && owner !== me) refuse('该手机号已绑定其他账号')
-    if (me.mobile !== number) me.securedAt = store.now()
+    if (userOf(store, number)) refuse('该手机号已绑定其他账号')
+    me.securedAt = store.now()
     me.mobile = number
     return null
   },

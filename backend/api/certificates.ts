@@ -99,6 +99,8 @@ export const certificates: Answers<CertificatePaths> = {
     return new Reply(200, null, '保存成功')
   },
   '/yzlw/yzlw_check'(_body, call) {
+    // Handed in already: the answer got lost.
+    if (call.store.teams.get(call.me.id)?.state === 2) return null
     const team = filedTeam(call)
     if (team.projects.length === 0) refuse('请添加班组项目经验')
     team.state = 2

@@ -29,14 +29,14 @@ export const help: Answers<HelpPaths> = {
     const told = text(content, 500).trim() || refuse('请填写反馈内容')
     const reachedBy = text(contact, 100)
     if (!isContact(reachedBy)) refuse('请填写正确的联系方式')
-    store.feedback.add({
+    const feedback = {
       userId: caller?.id,
       type: kind,
       content: told,
       contact: reachedBy,
       pictures: list(imgs, (address) => text(address, 500), 6),
-      at: store.now(),
-    })
+    }
+    if (!store.feedback.holds(feedback)) store.feedback.add({ ...feedback, at: store.now() })
     return new Reply(200, null, '反馈已收到，我们会尽快处理')
   },
 }

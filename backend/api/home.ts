@@ -50,9 +50,8 @@ export const home = {
     return new Reply(200, null, '签到成功')
   },
   '/my/newUsersGetPoints': (_body, { store, me }) => {
-    if (store.entries.find(({ userId, cause }) => userId === me.id && cause === 'welcome'))
-      refuse('您已领取过')
-    book(store, me, 'points', WELCOME, { cause: 'welcome', title: '新人奖励' })
+    if (!store.entries.find(({ userId, cause }) => userId === me.id && cause === 'welcome'))
+      book(store, me, 'points', WELCOME, { cause: 'welcome', title: '新人奖励' })
     return null
   },
 

@@ -3,7 +3,7 @@ import type { NoticePaths } from '@contract/paths/notices'
 import type { Answers, Call } from '../answering'
 import { pageOf } from '../lists'
 import { flag } from '../wording'
-import { flipOnce } from '../once'
+import { onceByName } from '../once'
 import { notifyWhile } from '../notices/notify'
 import { actor, own, type NoticeOf } from '../notices/own'
 import { likeComment, writeComment } from '../posts/comments'
@@ -71,7 +71,7 @@ export const interaction = {
   '/home/update_sub_user': ({ sub_user_id, request_id }, { store, me }) => {
     const followed = findUser(store, number(sub_user_id)) ?? refuse('该用户不存在')
     if (followed.id === me.id) refuse('不能关注自己')
-    flipOnce(store, me.id, request_id, () => {
+    onceByName(store, me.id, request_id, () => {
       const follow = store.follows.find(
         ({ userId, followedId }) => userId === me.id && followedId === followed.id,
       )
@@ -83,15 +83,16 @@ export const interaction = {
   },
   '/gyq/like_comment': ({ comment_id, request_id }, { store, me }) => {
     const comment = store.comments.get(number(comment_id)) ?? refuse('该评论已删除')
-    flipOnce(store, me.id, request_id, () => likeComment(store, me, comment))
+    onceByName(store, me.id, request_id, () => likeComment(store, me, comment))
     return { is_like: flag(comment.likedBy.includes(me.id)) }
   },
-  '/gyq/comment_workers': ({ workers_list_id, content, pid, reply_id }, { store, me }) => {
-    writeComment(store, me, {
+  '/gyq/comment_workers': ({ workers_list_id, content, pid, reply_id, request_id }, { store, me }) => {
+    const comment = {
       postId: number(workers_list_id),
       answeredId: number(reply_id) || number(pid),
       content: text(content, 300).trim() || refuse('请输入评论内容'),
-    })
+    }
+    onceByName(store, me.id, request_id, () => writeComment(store, me, comment))
     return null
   },
 } satisfies Partial<Answers<NoticePaths>>

@@ -253,7 +253,9 @@ test('the daily sign-in counts once a day and the welcome once for good', async 
   backend.store.clockOffset = 24 * 3_600_000
   expect(await today()).toBe('1 *0 0 0 0 0 0')
   expect(await signIn()).toBe(200)
-  expect((await backend.ask('/my/newUsersGetPoints', {}, boss)).code).toBe(0)
+  const before = points(boss)
+  await backend.get('/my/newUsersGetPoints', {}, boss)
+  expect(points(boss)).toBe(before)
 })
 
 test('a body that makes no sense is refused', async () => {

@@ -39,18 +39,21 @@ export const phrases = {
     ]
   },
   '/chat/add_cyy': ({ text, type }, { store, me }) => {
-    const role = choice(type, [1, 2])
+    const phrase = { userId: me.id, role: choice(type, [1, 2]), text: readPhrase(text) }
+    if (store.phrases.holds(phrase)) return null
     if (store.phrases.filter(({ userId }) => userId === me.id).length >= MOST)
       refuse(`最多添加${MOST}条常用语`)
-    store.phrases.add({ userId: me.id, role, text: readPhrase(text) })
+    store.phrases.add(phrase)
     return null
   },
   '/chat/edit_cyy': ({ cyy_id, text }, call) => {
     ownPhrase(call, cyy_id).text = readPhrase(text)
     return null
   },
+  // What is gone was deleted by this request: its answer got lost.
   '/chat/delete_cyy': ({ cyy_id }, call) => {
-    call.store.phrases.remove(ownPhrase(call, cyy_id).id)
+    const { phrases } = call.store
+    if (phrases.get(number(cyy_id))) phrases.remove(ownPhrase(call, cyy_id).id)
     return null
   },
 } satisfies Partial<Answers<Api>>

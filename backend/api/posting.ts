@@ -23,6 +23,11 @@ function setState({ store }: Call, posting: Posting, state: ReleaseState) {
   posting.state = state
 }
 
+/** Adds a posting, unless the same one is there already: then the answer got lost, and it was sent again. */
+function publish({ store }: Call, posting: Omit<Posting, 'id' | 'releasedAt'>) {
+  if (!store.postings.holds(posting)) store.postings.add({ ...posting, releasedAt: store.now() })
+}
+
 /** The answer of a path that moves a posting from one state to another. */
 const move =
   (from: ReleaseState, to: ReleaseState): Answers<Api>['/my/close_zp'] =>
@@ -76,10 +81,8 @@ export const posting = {
       store.memberships.find((member) => member.circleId === circleId && member.userId === me.id),
     )
     const state = choice(body.is_release, [0, 1])
-    for (const form of readPostings(store, body)) {
-      const posting = { ...form, userId: me.id, circleIds, state, deleted: false }
-      if (!store.postings.holds(posting)) store.postings.add({ ...posting, releasedAt: store.now() })
-    }
+    for (const form of readPostings(store, body))
+      publish(call, { ...form, userId: me.id, circleIds, state, deleted: false })
     return null
   },
   '/zp/get_zp_info': ({ zp_id }, call) => editInfo(call, ownPosting(call, zp_id)),
@@ -89,16 +92,10 @@ export const posting = {
     if (topSince(call.store, edited)) refuse('职位置顶期间无法修改')
     const state = choice(body.is_release, [0, 1, 2])
     const [form, ...others] = readPostings(call.store, body)
-    for (const other of others)
-      call.store.postings.add({
-        ...edited,
-        ...other,
-        id: undefined,
-        state,
-        releasedAt: call.store.now(),
-      })
     Object.assign(edited, form)
     setState(call, edited, state)
+    const { userId, circleIds } = edited
+    for (const other of others) publish(call, { ...other, userId, circleIds, state, deleted: false })
     return null
   },
   '/zp/delete_release': ({ id }, call) => {

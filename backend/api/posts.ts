@@ -1,6 +1,6 @@
 import type { FollowUserItem } from '@contract'
 import type { PostPaths } from '@contract/paths/posts'
-import { flipOnce } from '../once'
+import { onceByName } from '../once'
 import { Reply, type Answers, type Call } from '../answering'
 import { keywordFilter, pageOf } from '../lists'
 import { resumeOf } from '../people'
@@ -34,7 +34,7 @@ function inOrder<Row extends { at: number }>(rows: Row[], order: unknown, intere
 export const posts: Answers<PostPaths> = {
   '/gyq/up_workers': ({ workers_list_id, request_id }, { store, me }) => {
     const post = postOf(store, number(workers_list_id))
-    flipOnce(store, me.id, request_id, () => likePost(store, me, post))
+    onceByName(store, me.id, request_id, () => likePost(store, me, post))
     return new Reply(200, null, post.likedBy.includes(me.id) ? '已点赞' : '已取消点赞')
   },
   '/my/creative_center': (_body, { store, me }) => creativeStats(store, me),

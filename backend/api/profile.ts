@@ -35,9 +35,10 @@ export const profile: Answers<ProfilePaths> = {
       store.seekerPosts.add({ ...expectation, releasedAt: store.now() })
     return null
   },
+  // What is gone was deleted by this request: its answer got lost.
   '/user/del_job'({ job_id }, call) {
-    const { id } = ownExpectation(call, job_id)
-    removeSeekerPost(call.store, id)
+    if (call.store.seekerPosts.get(number(job_id)))
+      removeSeekerPost(call.store, ownExpectation(call, job_id).id)
     return new Reply(200, null, '删除成功')
   },
 
@@ -50,7 +51,8 @@ export const profile: Answers<ProfilePaths> = {
     return new Reply(200, null, '保存成功')
   },
   '/user/del_user_project'({ pj_id }, call) {
-    call.store.projects.remove(ownProject(call, pj_id).id)
+    const { projects } = call.store
+    if (projects.get(number(pj_id))) projects.remove(ownProject(call, pj_id).id)
     return new Reply(200, null, '删除成功')
   },
 

@@ -13,7 +13,7 @@ type ReportBody = Partial<Record<'people' | 'whys' | 'desc' | 'imgs', unknown>>
 function report({ store, me }: Call, kind: number, listId: number, body: ReportBody) {
   const desc = text(body.desc, 1500)
   if (!desc) refuse('请输入举报描述')
-  store.reports.add({
+  const filed = {
     userId: me.id,
     kind,
     listId,
@@ -21,8 +21,8 @@ function report({ store, me }: Call, kind: number, listId: number, body: ReportB
     whys: text(body.whys, 100),
     desc,
     pictures: list(body.imgs, (address) => text(address, 500), 6),
-    at: store.now(),
-  })
+  }
+  if (!store.reports.holds(filed)) store.reports.add({ ...filed, at: store.now() })
   return new Reply(200, null, '举报成功，我们会尽快核实')
 }
 

@@ -5,6 +5,7 @@ import { jobRoom } from '../chat/rooms'
 import { pageOf } from '../lists'
 import { applications, isOpen, postingDetail } from '../jobs/postings'
 import { flag } from '../wording'
+import { onceByName } from '../once'
 import type { Order } from '../orders/records'
 import { numbers, stepOf } from '../orders/steps'
 import { termsOf } from '../orders/terms'
@@ -61,7 +62,7 @@ export const staff: Answers<StaffPaths> = {
       order_people_id: order.id,
     }))
   },
-  '/chat/setShareThePopover': ({ to_user_id, list_id }, call) => {
+  '/chat/setShareThePopover': ({ to_user_id, list_id, request_id }, call) => {
     const { store, me } = call
     const posting = ownPosting(call, list_id)
     if (!isOpen(posting)) refuse('该职位已关闭')
@@ -71,7 +72,9 @@ export const staff: Answers<StaffPaths> = {
     const list_type = posting.circleIds.length > 0 ? 5 : 1
     room.subject = { listType: list_type, listId: posting.id }
     const data = { list_id: posting.id, list_type, is_sharing: true } as const
-    postTip(store, room, me.id, { type: 'TIP', tipType: 'ZpData', data }, '招聘职位数据')
+    onceByName(store, me.id, request_id, () =>
+      postTip(store, room, me.id, { type: 'TIP', tipType: 'ZpData', data }, '招聘职位数据'),
+    )
     return new Reply(200, null, '已分享给对方')
   },
 }

@@ -27,7 +27,7 @@ export function askToJoin(store: Store, user: User, circle: Circle) {
       content.applicantId === user.id &&
       content.state === 0,
   )
-  if (waits) refuse('您已申请过，请等待圈主同意')
+  if (waits) return
   notify(store, circle.ownerId, {
     kind: 'joinRequest',
     circleId: circle.id,

@@ -1,4 +1,4 @@
-import type { Flag, Flip, Id, Path } from '../answer'
+import type { Flag, Id, Named, Path } from '../answer'
 import type {
   CircleInvitation,
   CircleJoinRequest,
@@ -46,7 +46,7 @@ export interface NoticePaths {
   '/my/reply_my_comment': Path<{ page: number }, CommentNoticeItem[]>
   '/my/like_my_collection': Path<{ page: number }, LikeFavouriteNoticeItem[]>
   /** Follows a user, or stops it. */
-  '/home/update_sub_user': Path<{ sub_user_id: Id } & Flip, { is_sub: Flag }>
-  '/gyq/like_comment': Path<{ comment_id: Id } & Flip, { is_like: Flag }>
-  '/gyq/comment_workers': Path<CommentBody, null>
+  '/home/update_sub_user': Path<{ sub_user_id: Id } & Named, { is_sub: Flag }>
+  '/gyq/like_comment': Path<{ comment_id: Id } & Named, { is_like: Flag }>
+  '/gyq/comment_workers': Path<CommentBody & Named, null>
 }

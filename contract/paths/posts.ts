@@ -1,4 +1,4 @@
-import type { Flag, Flip, Id, Path } from '../answer'
+import type { Flag, Id, Named, Path } from '../answer'
 import type { CirclePostItem, CreativeCenterStats, FollowedTopicItem, FollowUserItem } from '../posts'
 
 /** `order`: 0 as they come, 1 the latest first, 2 the earliest first. */
@@ -11,7 +11,7 @@ interface FollowQuery {
 /** What people tell the workers' circle, and who follows whom. */
 export interface PostPaths {
   /** Likes a post, or takes that back. `msg` is "已点赞" when it is liked now. */
-  '/gyq/up_workers': Path<{ workers_list_id: Id } & Flip, null>
+  '/gyq/up_workers': Path<{ workers_list_id: Id } & Named, null>
   '/my/creative_center': Path<object, CreativeCenterStats>
   /** The user's own: 0 all, 1 posts, 2 questions. */
   '/gyq/my_dev_list': Path<{ type: 0 | 1 | 2 }, CirclePostItem[]>

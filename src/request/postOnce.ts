@@ -2,16 +2,16 @@ import type { Api } from '@contract'
 import { newName } from '@/tool'
 import { apiPost } from './api'
 
-type FlipPath = { [P in keyof Api]: 'request_id' extends keyof Api[P]['body'] ? P : never }[keyof Api]
+type NamedPath = { [P in keyof Api]: 'request_id' extends keyof Api[P]['body'] ? P : never }[keyof Api]
 
-/** What was flipped without an answer, and how it stood then. */
+/** What was sent without an answer, and how it stood then. */
 const unanswered = new Map<string, { isOn: unknown; request_id: string }>()
 
 /**
- * Turns something on or off by a path that flips it. `isOn` is how it stands on the page. Tapped again after a lost
- * answer it is the same request: the backend flips once, and its answer tells what holds.
+ * Sends what must happen once. Tapped again after a lost answer it is the same request: the backend acts once, and its
+ * answer tells what holds. A path that turns something on and off is told apart by `isOn`, how it stands on the page.
  */
-export async function flip<P extends FlipPath>(path: P, body: Api[P]['body'], isOn: unknown) {
+export async function postOnce<P extends NamedPath>(path: P, body: Api[P]['body'], isOn?: unknown) {
   const subject = path + JSON.stringify(body)
   const last = unanswered.get(subject)
   const request = last && last.isOn === isOn ? last : { isOn, request_id: newName() }
