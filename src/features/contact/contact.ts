@@ -47,9 +47,14 @@ function chatQuestion(
   return { content: `您的“${title}”${spent}，是否扣除${chat}积分与TA在线聊天` }
 }
 
+/** Whose numbers the user has agreed to pay for without an answer. They are charged once: he isn't asked again. */
+const unanswered = new Set<Id>()
+
 /** The phone number of an item's owner. Who is short of points is shown the way to more. */
 export async function getMobile(list_id: Id = 0, list_type: ListType = 'zp', list_user_id: Id = 0) {
+  unanswered.add(list_user_id)
   const answer = await attempt(() => apiPost('/tool/get_mobile', { list_id, list_user_id, list_type }))
+  if (answer) unanswered.delete(list_user_id)
   if (answer?.code === 200) return answer.data
   if (answer?.code === 220) dialog.confirm({ title: answer.msg, content: '', confirm: buyPoints })
   else if (answer) toast(answer.msg, 3000)
@@ -88,6 +93,7 @@ export async function callOwner(
     await dial(revealed.mobile)
   }
   if (is_show_mobile === 1) return mobile ? dial(mobile) : call()
+  if (unanswered.has(user_id)) return call()
   const rule = await getPointsRule(callRules[type])
   if (!rule) return
   if (asks === 'plainly') {

@@ -1,14 +1,17 @@
 import type { Id, RedDotKind } from '@contract'
+import type { PagedListOf } from '@/hooks/usePagedList'
 import { apiPost } from '@/request/api'
 import { ask } from '@/request/ask'
 import { toast } from '@/runtime/feedback'
+import { useAction } from '@/runtime/useAction'
 
-/** Deletes a notice. Answers whether it is gone. */
-export async function deleteNotice(id: Id) {
-  if ((await ask('/my/deletion_notice', { id })) === undefined) return false
-  toast('删除成功', 3000)
-  return true
-}
+/** Deletes notices of a list, a row that goes by another id than its notice with that. */
+export const useDeletion = <Row extends { id: Id }>(list: PagedListOf<Row>) =>
+  useAction(async (row: Row, id: Id = row.id) => {
+    if ((await ask('/my/deletion_notice', { id })) === undefined) return
+    toast('删除成功', 3000)
+    list.remove(row)
+  }, list.renew).run
 
 /** A notice that was opened is read, whatever becomes of the request. */
 export const markRead = (id: Id) => void ask('/my/set_read_by_id', { id }).catch(() => {})

@@ -16,6 +16,7 @@ export function useSeekerPost() {
 
   return {
     post,
+    load,
     change,
     isOwn,
     async call() {
