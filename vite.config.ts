@@ -26,7 +26,16 @@ export default defineConfig({
     projects: [
       {
         extends: true,
-        test: { name: 'unit', include: ['{src,backend,contract}/**/*.test.ts'], environment: 'happy-dom' },
+        test: {
+          name: 'unit',
+          include: ['{src,backend,contract}/**/*.test.ts'],
+          environment: 'happy-dom',
+          // Every file is alone in here too, but doesn't wait for a new process that loads all packages again.
+          pool: 'vmForks',
+          // The `require` in there can't read the modules that Node's own can.
+          execArgv: ['--no-experimental-require-module'],
+          testTimeout: 30_000,
+        },
       },
       {
         extends: true,
