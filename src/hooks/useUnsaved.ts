@@ -1,20 +1,24 @@
 import type { Ref } from 'vue'
 import { defaultDialog } from '@/app/dialog'
-import { onBackPress } from '@/runtime/page'
+import { onBackPress, usePage } from '@/runtime/page'
 import { goBack } from '@/runtime/stack'
 
 /**
- * For a form: asks whoever leaves it before what they changed is lost. `content` gives what the form holds, or false
- * when all of it is saved.
+ * Asks whoever leaves a form before what they changed is lost. For a page that sends nothing yet; others have it from
+ * `useForm`.
  */
-export function useUnsaved(busy: Readonly<Ref<boolean>>, content: () => unknown) {
-  const before = JSON.stringify(content())
+export function useUnsaved(content: () => unknown, busy?: Readonly<Ref<boolean>>) {
+  /** What the form held when its user first touched the page. An opener or an answer may have filled it in until then. */
+  let before: string | undefined
+  const begin = () => (before ??= JSON.stringify(content()))
+  const { element } = usePage()
+  for (const touch of ['pointerdown', 'focusin']) element!.addEventListener(touch, begin, { capture: true })
 
   onBackPress(() => {
     // Whoever left now would not learn how the saving ended.
-    if (busy.value) return true
+    if (busy?.value) return true
     const now = content()
-    if (!now || JSON.stringify(now) === before) return false
+    if (!now || JSON.stringify(now) === begin()) return false
     defaultDialog.confirm({
       title: '还没有保存',
       content: '离开后，刚才填写的内容会丢失',

@@ -3,12 +3,18 @@ import { toast } from '@/runtime/feedback'
 import { asList, isEmptyValue } from '@/tool'
 import { apiPost, type Body } from './api'
 
-/** The data of a successful answer. A refusal is shown to the user and gives nothing. */
-export async function ask<P extends keyof Api>(url: P, ...body: Body<P>) {
-  const { code, msg, data } = await apiPost(url, ...body)
-  if (code === successCode(url)) return data
-  toast(msg, 3000)
+/**
+ * The answer to a step that was taken; its `msg` can be the last word about it. A refusal is shown to the user and gives
+ * nothing.
+ */
+export async function take<P extends keyof Api>(url: P, ...body: Body<P>) {
+  const answer = await apiPost(url, ...body)
+  if (answer.code === successCode(url)) return answer
+  toast(answer.msg, 3000)
 }
+
+/** The data that a path answers. A refusal is shown to the user and gives nothing. */
+export const ask = async <P extends keyof Api>(url: P, ...body: Body<P>) => (await take(url, ...body))?.data
 
 type ListPath = { [P in keyof Api]: Api[P]['data'] extends unknown[] ? P : never }[keyof Api]
 

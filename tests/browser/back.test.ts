@@ -36,19 +36,38 @@ test('the back key closes what lies on top, one layer at a time', async () => {
 
 test('who leaves a form is asked before what they wrote is lost', async () => {
   const worker = await phone({ mobile: '13800000014' })
-  const name = worker.getByPlaceholder('请输入您的姓名')
-  await open(worker, '/pagesM/geRenXinXi')
-  await name.waitFor()
-  await worker.goBack()
-  await name.waitFor({ state: 'detached' })
+  const asks = worker.getByText('继续填写')
+  for (const [address, hint] of [
+    ['/pagesM/geRenXinXi', '请输入您的姓名'],
+    ['/pagesQ/gongChengXinxi', '请输入项目名称'],
+    ['/pagesUtils/banZuRenZheng', '请输入班组名称'],
+    ['/pagesZ/juBao?id=12', '请输入举报原因'],
+    ['/utils/gongChengJuBao', '提供更多信息有助于举报被快速处理~'],
+  ] as const) {
+    const field = worker.getByPlaceholder(hint)
+    await open(worker, address)
+    await field.waitFor()
+    await worker.goBack()
+    await field.waitFor({ state: 'detached' })
 
-  await open(worker, '/pagesM/geRenXinXi')
-  await name.fill('江大河')
-  await worker.goBack()
-  await worker.getByText('继续填写').tap()
-  await worker.getByText('继续填写').waitFor({ state: 'detached' })
-  expect(await name.inputValue()).toBe('江大河')
-  await worker.goBack()
-  await worker.getByText('离开', { exact: true }).tap()
-  await name.waitFor({ state: 'detached' })
+    await open(worker, address)
+    await field.fill('江大河')
+    await worker.goBack()
+    await asks.tap()
+    await asks.waitFor({ state: 'detached' })
+    expect(await field.inputValue()).toBe('江大河')
+    await worker.goBack()
+    await worker.getByText('离开', { exact: true }).tap()
+    await field.waitFor({ state: 'detached' })
+  }
+})
+
+test('what a form was handed needs no question', async () => {
+  const boss = await phone({ mobile: '13800000001' })
+  await open(boss, '/pagesQ/xiuGaiFaBuZhiWei?id=1')
+  await boss.getByText('补充工程项目信息/工作环境等内容').tap()
+  const field = boss.getByPlaceholder('请输入项目名称')
+  await expect.poll(() => field.inputValue()).not.toBe('')
+  await boss.goBack()
+  await field.waitFor({ state: 'detached' })
 })

@@ -1,0 +1,42 @@
+import { computed, shallowRef } from 'vue'
+import { backOrHome, toastThenBack } from '@/app/leave'
+import { toast } from '@/runtime/feedback'
+import { usePage } from '@/runtime/page'
+import { topPage } from '@/runtime/stack'
+import { useAction } from '@/runtime/useAction'
+import { useUnsaved } from './useUnsaved'
+
+/**
+ * What became of a form. An answer's `msg` is the last word: the user reads it for `ms`, then the page closes. "close"
+ * closes it at once, "done" leaves what follows to the step. After anything else the form isn't done yet.
+ */
+export type Outcome = { msg: string; ms?: number } | 'close' | 'done' | false | undefined
+
+/**
+ * A form is sent once, tells how that went, closes its page, and asks whoever leaves before what they changed is lost.
+ * `content` gives what the form holds, or false when there is nothing to lose; `look` is for `useAction`.
+ */
+export function useForm<Args extends unknown[]>(
+  content: () => unknown,
+  send: (...args: Args) => Outcome | Promise<Outcome>,
+  look?: () => Promise<unknown>,
+) {
+  const page = usePage()
+  const done = shallowRef(false)
+
+  const { busy, run: submit } = useAction(async (...args: Args) => {
+    const outcome = await send(...args)
+    done.value = !!outcome
+    if (!outcome || outcome === 'done') return
+    // Whoever has gone on meanwhile stays there.
+    const isFront = topPage() === page
+    if (outcome === 'close') return isFront && backOrHome()
+    const { msg, ms = 2000 } = outcome
+    if (isFront) toastThenBack(1, msg, ms)
+    else toast(msg, ms)
+  }, look)
+  useUnsaved(() => !done.value && content(), busy)
+
+  /** `locked` while the form can't be sent: it is on its way, or has arrived. */
+  return { locked: computed(() => busy.value || done.value), submit }
+}
