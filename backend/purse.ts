@@ -1,27 +1,37 @@
+import { appRules } from './appRules'
+import { cents, inCents, inYuan, yuanText, type Money } from './money'
 import type { Entry, Purse } from './payment/records'
 import type { User } from './records'
 import type { Store } from './store'
 
-/** What a unit of each purse is kept in, so that sums are exact: cents of a yuan, tenths of a point. */
-const parts: Record<Purse, number> = { points: 10, money: 100, deposit: 100 }
+/** Points may have one decimal; the other purses hold money. */
+type Amount<P extends Purse> = P extends 'points' ? number : Money
 
-/** What a user has left, in points or in yuan. */
-export const balance = (store: Store, user: User, purse: Purse) =>
-  store.entries
+/** What entries count, so that sums are exact: whole cents, or whole tenths of a point. */
+const units = (purse: Purse, amount: number | Money) =>
+  purse === 'points' ? Math.round((amount as number) * 10) : inCents(amount as Money)
+
+/** What a user has left. */
+export const balance = <P extends Purse>(store: Store, user: User, purse: P) => {
+  const sum = store.entries
     .filter((entry) => entry.userId === user.id && entry.purse === purse)
-    .reduce((sum, entry) => sum + entry.amount, 0) / parts[purse]
+    .reduce((sum, entry) => sum + entry.amount, 0)
+  return (purse === 'points' ? sum / 10 : cents(sum)) as Amount<P>
+}
 
-/** The points or the yuan of a movement; below 0 they went out. */
-export const amountOf = ({ purse, amount }: Entry) => amount / parts[purse]
+/** The size of a movement, or of several, as logs write it: "20.5" points, "120.00" yuan. */
+export const amountText = (purse: Purse, amount: number) =>
+  purse === 'points' ? String(amount / 10) : yuanText(cents(amount))
 
 type Why = Pick<Entry, 'cause' | 'title' | 'about'> & { at?: number }
 
-/** Moves points or yuan in (above 0) or out. */
-export const book = (store: Store, user: User, purse: Purse, amount: number, why: Why) =>
-  store.entries.add({
-    userId: user.id,
-    purse,
-    amount: Math.round(amount * parts[purse]),
-    at: store.now(),
-    ...why,
-  })
+/** Puts something into a purse. */
+export const book = <P extends Purse>(store: Store, user: User, purse: P, amount: Amount<P>, why: Why) =>
+  store.entries.add({ userId: user.id, purse, amount: units(purse, amount), at: store.now(), ...why })
+
+/** Takes something out of a purse. */
+export const charge = <P extends Purse>(store: Store, user: User, purse: P, amount: Amount<P>, why: Why) =>
+  store.entries.add({ userId: user.id, purse, amount: -units(purse, amount), at: store.now(), ...why })
+
+/** What money is worth in points. */
+export const inPoints = (amount: Money) => inYuan(amount) * appRules.exchange

@@ -2,6 +2,7 @@ import { DAY } from '../time'
 import { leastWithdrawal } from '@contract'
 import { removeSeekerPost } from '../jobs/seekers'
 import { numbers, stepOf } from '../orders/steps'
+import { nothing, yuan } from '../money'
 import { balance } from '../purse'
 import type { User } from '../records'
 import { refuse } from '../refusal'
@@ -22,8 +23,8 @@ function obstacle(store: Store, user: User) {
     return '您还有未完成的接单，请处理完后再注销'
   if (store.withdrawals.find(({ userId, status }) => userId === user.id && status < 2))
     return '您还有提现正在处理，请到账后再注销'
-  if (balance(store, user, 'money') >= leastWithdrawal) return '您的账户还有余额，请提现后再注销'
-  if (balance(store, user, 'deposit') > 0) return '您的押金还未退还，请联系客服退还后再注销'
+  if (balance(store, user, 'money') >= yuan(leastWithdrawal)) return '您的账户还有余额，请提现后再注销'
+  if (balance(store, user, 'deposit') > nothing) return '您的押金还未退还，请联系客服退还后再注销'
   if (store.reports.find((report) => !report.settled && reportedUser(store, report) === user.id))
     return '您还有未处理完成的纠纷，请等待平台处理'
 }

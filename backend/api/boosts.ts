@@ -7,6 +7,7 @@ import { provinces } from '../boosts/regions'
 import { rightsInForce } from '../boosts/rights'
 import { equityItem, purchaseRow } from '../boosts/views'
 import { pageOf } from '../lists'
+import { inYuan } from '../money'
 import { flag } from '../wording'
 import { openPayOrder } from '../payment/payOrders'
 import { number, text } from '../read'
@@ -27,13 +28,13 @@ export const boosts: Answers<BoostPaths> = {
   /** The purchase is known by its payment. */
   '/market_con/addMarketing': (body, call) => {
     const purchase = order(body, call)
-    const { id: subjectId, userId, market, cents } = purchase
+    const { id: subjectId, userId, market, price } = purchase
     const title = `购买${markets[market].name}`
-    const payment = openPayOrder(call.store, { userId, purpose: 'boost', subjectId, cents, title })
+    const payment = openPayOrder(call.store, { userId, purpose: 'boost', subjectId, price, title })
     const { from, until } = periodOf(call.store, purchase)
     return {
       market_id: payment.id,
-      amount: cents / 100,
+      amount: inYuan(price),
       start_time: seconds(from),
       end_time: seconds(until),
     }

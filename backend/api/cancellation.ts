@@ -1,13 +1,13 @@
 import type { CancelInfo, CancellationStep, FeeSplit } from '@contract'
 import type { CancellationPaths } from '@contract/paths/cancellation'
 import { Reply, type Answers, type Call } from '../answering'
+import { nothing, yuanText } from '../money'
 import { flag, timeText } from '../wording'
 import * as moves from '../orders/cancellation'
 import { readWish } from '../orders/cancelReasons'
 import { auditStatus } from '../orders/certification'
 import { orderOf, sideOf } from '../orders/moves'
 import type { Cancellation, Order, Split } from '../orders/records'
-import { yuan } from '../orders/terms'
 import { orderDetail } from '../orders/views'
 import { list, number, text } from '../read'
 import { refuse } from '../refusal'
@@ -17,12 +17,12 @@ const roles = { boss: 1, worker: 2 } as const
 const names = { boss: '老板', worker: '牛人' }
 
 const splitView = (order: Order, split: Split): FeeSplit => ({
-  total_amount: yuan(order.paidAt ? order.fee : 0),
-  nr_amount: yuan(split.refund),
+  total_amount: yuanText(order.paidAt ? order.fee : nothing),
+  nr_amount: yuanText(split.refund),
   boss_scale: split.bossPercent / 100,
-  boss_amount: yuan(split.boss),
+  boss_amount: yuanText(split.boss),
   platform_scale: split.platformPercent / 100,
-  platform_amount: yuan(split.platform),
+  platform_amount: yuanText(split.platform),
   days_duty: split.daysOnDuty,
 })
 
@@ -70,7 +70,7 @@ function stepsOf({ store }: Call, cancellation: Cancellation): CancellationStep[
     ...(refused
       ? [['取消接单失败', endedAt, '接单继续进行'] as Stage]
       : [
-          ...(split.refund ? [['退回介绍费', endedAt, '已退回牛人余额'] as Stage] : []),
+          ...(split.refund > nothing ? [['退回介绍费', endedAt, '已退回牛人余额'] as Stage] : []),
           ['已取消接单', endedAt, ''] as Stage,
         ]),
   ]
@@ -106,7 +106,7 @@ export const cancellation: Answers<CancellationPaths> = {
     const side = sideOf(order, call.me)
     const wish = readWish(side, wanted)
     moves.expectCancellable(call.store, order)
-    if (side === 'boss' && moves.serviceFee(call.store, order, wish))
+    if (side === 'boss' && moves.serviceFee(call.store, order, wish) > nothing)
       refuse('免责取消时间已过，取消需支付服务费')
     moves.startCancellation(call.store, order, side, wish)
     return new Reply(200, null, '提交成功')

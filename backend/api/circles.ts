@@ -12,6 +12,7 @@ import { workStateOf } from '../people'
 import { flag } from '../wording'
 import { isUnlocked, unlock } from '../contact/unlocks'
 import { ratingOf } from '../ratings/summary'
+import { nothing } from '../money'
 import { number, text } from '../read'
 import { findUser } from '../users'
 
@@ -55,7 +56,7 @@ export const circles: Answers<CirclePaths> = {
       title: circle.title,
       desc: circle.desc,
       logo: circle.logo,
-      is_fee: flag(circle.fee > 0),
+      is_fee: flag(circle.fee > nothing),
       member_num: membersOf(store, circle).length,
       order_success_num: circle.orders,
       rate_score: ratingOf(store, 'circle', circle.id),

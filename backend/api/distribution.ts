@@ -7,9 +7,9 @@ import {
   commissionsOf,
   invitedBy,
   nameOf,
+  totalOf,
   userOfCode,
   wording,
-  yuan,
 } from '../distribution/commissions'
 import { pageOf } from '../lists'
 import { dateText, timeText } from '../wording'
@@ -30,10 +30,10 @@ export const distribution: Answers<DistributionPaths> = {
   '/user_distribution/index_data'(_body, call) {
     const commissions = commissionsOf(call.store, call.me)
     return {
-      amount: yuan(commissions),
+      amount: totalOf(commissions),
       profit_count: new Set(commissions.map(({ fromId }) => fromId)).size,
       invite_count: friendsOf(call).length,
-      invitation_amount: yuan(commissions.filter(({ kind }) => kind === 'register')),
+      invitation_amount: totalOf(commissions.filter(({ kind }) => kind === 'register')),
     }
   },
   '/user_distribution/revenue_List'({ page }, { store, me }) {

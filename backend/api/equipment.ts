@@ -1,6 +1,7 @@
 import type { EquipmentPaths } from '@contract/paths/equipment'
 import { type Answers } from '../answering'
 import { ownerOf } from '../people'
+import { inYuan } from '../money'
 import { number } from '../read'
 import { refuse } from '../refusal'
 import { stillThere } from '../users'
@@ -9,7 +10,7 @@ export const equipment: Answers<EquipmentPaths> = {
   '/device/detail': ({ id }, { store }) => {
     const machine = stillThere(store, store.equipment.get(number(id))) ?? refuse('该设备信息已被删除')
     const owner = ownerOf(store, machine)
-    const price = machine.price.toLocaleString('en')
+    const price = inYuan(machine.price).toLocaleString('en')
     return {
       id: machine.id,
       user_id: machine.userId,

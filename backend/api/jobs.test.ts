@@ -1,6 +1,7 @@
 // @vitest-environment node
 import type { Api, JobReleaseBody, JobSeekerItem } from '@contract'
 import { beforeEach, expect, test } from 'vitest'
+import { yuan } from '../money'
 import { balance, book } from '../purse'
 import type { Posting } from '../jobs/records'
 import { regionByCode } from '../regions'
@@ -118,11 +119,23 @@ function offerFour() {
     const place = { name: '', address: '', latitude: lat, longitude: lng }
     postings.add({ ...common, id: undefined, content, regionId, place, ...changes })
   }
-  offer('A', 350203, { wages: [5000, 8000], wagesUnit: 1, people: [1, 2], settlement: [1], isFee: 1 })
-  offer('B', 440304, { wages: [200, 300], wagesUnit: 2, people: [30, 50], settlement: [2], workId: 310 })
+  offer('A', 350203, {
+    wages: [yuan(5000), yuan(8000)],
+    wagesUnit: 1,
+    people: [1, 2],
+    settlement: [1],
+    isFee: 1,
+  })
+  offer('B', 440304, {
+    wages: [yuan(200), yuan(300)],
+    wagesUnit: 2,
+    people: [30, 50],
+    settlement: [2],
+    workId: 310,
+  })
   offer('C', 350102, { negotiable: true, people: [0, 0], settlement: [3, 5], workId: 120, releasedAt: 3 })
   offer('D', 350206, {
-    wages: [15000, 18000],
+    wages: [yuan(15000), yuan(18000)],
     wagesUnit: 1,
     people: [12, 20],
     settlement: [4],

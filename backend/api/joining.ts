@@ -6,6 +6,7 @@ import { pageOf } from '../lists'
 import { resumeOf } from '../people'
 import { ago, flag, yearsSince } from '../wording'
 import { actor, own } from '../notices/own'
+import { inYuan, nothing } from '../money'
 import { number } from '../read'
 import { refuse } from '../refusal'
 
@@ -24,8 +25,8 @@ export const joining = {
         create_time: ago(store.now(), at),
         status: content.state,
         msg: content.text ?? '',
-        is_fee: flag(circle.fee > 0),
-        fee: String(circle.fee),
+        is_fee: flag(circle.fee > nothing),
+        fee: String(inYuan(circle.fee)),
       }
     }),
   '/gyq/join_gyq_list': (_body, call) =>

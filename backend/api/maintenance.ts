@@ -6,6 +6,7 @@ import { ownerOf } from '../people'
 import { yearsSince } from '../wording'
 import { findProvider } from '../maintenance/rows'
 import { ratingOf } from '../ratings/summary'
+import { inYuan, nothing } from '../money'
 import { number } from '../read'
 import type { Provider, Service } from '../maintenance/records'
 import { region } from '../regions'
@@ -26,8 +27,8 @@ const serviceItem = (store: Store, { id, name, workIds, price }: Service): Maint
   id,
   name,
   work_name: workIds.map((work) => workName(store, work)),
-  amount_unit: price ? 1 : 2,
-  amount: price,
+  amount_unit: price > nothing ? 1 : 2,
+  amount: inYuan(price),
 })
 
 export const maintenance: Answers<MaintenancePaths> = {

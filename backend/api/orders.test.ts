@@ -1,6 +1,7 @@
 // @vitest-environment node
 import { successCode, type Api } from '@contract'
 import { beforeEach, expect, test } from 'vitest'
+import { yuan } from '../money'
 import { feePaid } from '../orders/moves'
 import type { Order } from '../orders/records'
 import { numbers, stepOf } from '../orders/steps'
@@ -106,7 +107,7 @@ test('the backend works out the fee, and takes neither a date of the past nor le
 
 test('a fixed fee below 10 yuan is the posting’s own', async () => {
   const order = await start('worker', 1)
-  Object.assign(order, { feeType: 1, fee: 800 })
+  Object.assign(order, { feeType: 1, fee: yuan(8) })
   const confirm = (fee: string) =>
     ask(
       '/chat/confirm_starting_time_and_fee',

@@ -10,7 +10,7 @@ import * as moves from '../orders/moves'
 import type { Order } from '../orders/records'
 import { numbers, stepOf } from '../orders/steps'
 import { applicationRow, centreRow, isOnTab, newOrder, orderDetail, recordRow } from '../orders/views'
-import { yuan } from '../orders/terms'
+import { yuan, yuanText } from '../money'
 import { choice, number, text } from '../read'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
@@ -67,8 +67,6 @@ function deleteRecord(body: Body, call: Call) {
   order.deletedBy.push(call.me.id)
   return new Reply(200, null, '订单已删除')
 }
-
-const cents = (yuan: unknown) => Math.round(number(yuan) * 100)
 
 export const orders: Answers<OrderPaths> = {
   '/my/applicationInformation': ({ page, take_type, keyword }, { store, caller }) => {
@@ -152,7 +150,7 @@ export const orders: Answers<OrderPaths> = {
     if (!payment) return new Reply(200, null, '已同意')
     return new Reply(
       220,
-      { pay_price: yuan(payment.cents), order_pay_id: payment.id },
+      { pay_price: yuanText(payment.price), order_pay_id: payment.id },
       '已同意邀请，请支付介绍费',
     )
   },
@@ -161,8 +159,8 @@ export const orders: Answers<OrderPaths> = {
   '/chat/confirm_starting_time_and_fee': ({ order_people_id, ...terms }, call) => {
     moves.confirmDateAndFee(call.store, call.me, orderOf(call, { order_people_id }), {
       entryDate: text(terms.entry_time, 20),
-      wages: cents(terms.wages),
-      fee: cents(terms.fee),
+      wages: yuan(number(terms.wages)),
+      fee: yuan(number(terms.fee)),
       feePercent: number(terms.fee_ceil),
     })
     return new Reply(200, null, '上岗时间已确认')

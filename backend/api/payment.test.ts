@@ -2,6 +2,7 @@
 import type { PayParams } from '@contract'
 import { beforeEach, expect, test } from 'vitest'
 import { join } from '../circles/joining'
+import { inYuan, yuan } from '../money'
 import { balance, book } from '../purse'
 import { boss, startBackend, worker } from '../testing'
 
@@ -10,8 +11,9 @@ beforeEach(async () => {
   backend = await startBackend()
 })
 
-const left = (purse: 'money' | 'points', of = worker) =>
-  balance(backend.store, backend.store.users.get(of)!, purse)
+const holder = (id: number) => backend.store.users.get(id)!
+const left = (of = worker) => inYuan(balance(backend.store, holder(of), 'money'))
+const points = () => balance(backend.store, holder(worker), 'points')
 
 const joinFee = async () => (await backend.get('/order/recharge_gyq', { gyq_id: 3 }, worker)).order_id
 
@@ -23,7 +25,7 @@ test('an order is paid once, however often and from wherever it is paid', async 
 
   const answers = await Promise.all([pay(1), pay(1), pay(2)])
   expect(answers.map(({ code }) => code)).toEqual([2000, 2000, 2000])
-  expect([left('money'), left('points')]).toEqual([76.6, 200])
+  expect([left(), points()]).toEqual([76.6, 200])
   const joined = backend.store.memberships.filter((one) => one.circleId === 3 && one.userId === worker)
   expect(joined).toHaveLength(1)
   expect(await backend.get('/order/result_of_payment', { order_pay_id: order_id }, worker)).toMatchObject({
@@ -37,7 +39,7 @@ test('who came into a circle meanwhile pays no fee for it', async () => {
   const order_id = await joinFee()
   join(backend.store, 3, worker)
   const pay = await backend.ask('/order/recharge_gyq_pay', { order_id, order_type: 1, gyq_id: 3 }, worker)
-  expect([pay.msg, left('money')]).toEqual(['您已经在圈子里了', 86.5])
+  expect([pay.msg, left()]).toEqual(['您已经在圈子里了', 86.5])
 })
 
 test('too little of either, a late payment and the order of another change nothing', async () => {
@@ -49,7 +51,7 @@ test('too little of either, a late payment and the order of another change nothi
   backend.store.clockOffset = 31 * 60_000
   expect(await pay(worker)).toMatchObject({ code: 0, msg: '已超过支付时间，请重新发起' })
   expect((await backend.get('/order/get_order_result', { order_id }, worker)).order_code).toBe('CLOSED')
-  expect([left('money'), left('points')]).toEqual([86.5, 200])
+  expect([left(), points()]).toEqual([86.5, 200])
 })
 
 test('a top-up arrives once WeChat has the money, even when the app never asks', async () => {
@@ -63,7 +65,7 @@ test('a top-up arrives once WeChat has the money, even when the app never asks',
   expect(await payAtWeChat({ ...bill, paySign: 'forged' })).toEqual({ paid: false })
   expect(await payAtWeChat(await topUp())).toEqual({ paid: true })
   expect(await payAtWeChat(bill)).toEqual({ paid: false })
-  expect(left('money')).toBe(136.5)
+  expect(left()).toBe(136.5)
   const [notice] = await backend.get('/my/service_notice_list', { type: 'pay_service', page: 1 }, worker)
   expect(notice!.desc).toContain('￥50.00')
   expect((await check()).code).toBe(200)
@@ -73,8 +75,8 @@ test('the fee of a job is paid, and its boss pays to give the job up later than 
   const { store } = backend
   const job = store.orders.find(({ workerId, step }) => workerId === worker && step === 'feeDue')!
   for (const id of [worker, job.bossId])
-    book(store, store.users.get(id)!, 'money', 1000, { cause: 'topUp', title: '微信充值' })
-  const before = left('money')
+    book(store, store.users.get(id)!, 'money', yuan(1000), { cause: 'topUp', title: '微信充值' })
+  const before = left()
   const order = { order_people_id: job.id, cancel_reason_id: 1, content: '', imgs: [] }
   const giveUp = () => backend.ask('/order/boss_order_cancellation_build_order', order, job.bossId)
   expect((await giveUp()).code).toBe(0)
@@ -82,7 +84,7 @@ test('the fee of a job is paid, and its boss pays to give the job up later than 
   const { order_info } = await backend.get('/order/get_pay_info', order, worker)
   const payment = { order_pay_id: order_info.order_pay_id, order_type: 1 }
   expect((await backend.ask('/order/pay_order', payment, worker)).code).toBe(2000)
-  expect([job.step, left('money')]).toEqual(['taken', before - order_info.fee])
+  expect([job.step, left()]).toEqual(['taken', before - order_info.fee])
 
   expect((await giveUp()).msg).toBe('该订单取消无需支付服务费')
   store.clockOffset += 13 * 3_600_000
@@ -90,7 +92,7 @@ test('the fee of a job is paid, and its boss pays to give the job up later than 
   const owed = await backend.get('/order/get_pay_info', order, job.bossId)
   expect(owed.order_info).toMatchObject({ fee: amount, order_pay_id: order_id })
   await backend.get('/order/boss_order_cancellation_recharge', { order_id, pay_type: 3 }, job.bossId)
-  expect([job.step, left('money', job.bossId)]).toEqual(['cancelling', 1000 - amount])
+  expect([job.step, left(job.bossId)]).toEqual(['cancelling', 1000 - amount])
 })
 
 test('a fee whose order was cancelled says so', async () => {

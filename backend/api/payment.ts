@@ -13,13 +13,16 @@ import { orderOf, sideOf } from '../orders/moves'
 import { canPay, checkPayable, payFrom } from '../payment/pay'
 import { endReason, forJobs, openPayOrder, payOrderOf, payState, secondsLeft } from '../payment/payOrders'
 import type { PayOrder, PayWay } from '../payment/records'
-import { amountOf, balance } from '../purse'
+import { cents, inCents, inYuan, nothing, readYuan, yuan } from '../money'
+import { amountText, balance } from '../purse'
 import { number } from '../read'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 
-/** What somebody who repairs machines has deposited before his services show, in yuan. */
-const FULL_DEPOSIT = 200
+/** What somebody who repairs machines has deposited before his services show. */
+const FULL_DEPOSIT = yuan(200)
+/** The most that a user can fill up in one go. */
+const MOST_RECHARGE = yuan(50_000)
 
 const timeText = (at?: number) => (at ? new Date(at).toLocaleString('sv') : '')
 
@@ -31,7 +34,7 @@ function ownOrder({ store, me }: Call, id: unknown): PayOrder {
 function feeInfo({ store, me }: Call, order: PayOrder): FeeInfo {
   const score = balance(store, me, 'points')
   return {
-    money: balance(store, me, 'money'),
+    money: inYuan(balance(store, me, 'money')),
     score,
     about_score_balance: `（约${(score / appRules.exchange).toFixed(2)}元）`,
     insufficient_balance: flag(!canPay(store, me, 'money', order)),
@@ -41,7 +44,7 @@ function feeInfo({ store, me }: Call, order: PayOrder): FeeInfo {
 
 const builtOrder = (store: Store, order: PayOrder): BuiltOrder => ({
   order_id: order.id,
-  amount: order.cents / 100,
+  amount: inYuan(order.price),
   timeout_period: secondsLeft(store, order),
 })
 
@@ -49,7 +52,7 @@ const builtOrderFee = (call: Call, id: unknown): BuiltOrderFee => {
   const order = ownOrder(call, id)
   return {
     ...feeInfo(call, order),
-    amount: order.cents / 100,
+    amount: inYuan(order.price),
     timeout_period: secondsLeft(call.store, order),
   }
 }
@@ -71,13 +74,13 @@ function payBuilt(call: Call, id: unknown, way: unknown) {
   return null
 }
 
-/** An amount that a user typed, such as 20 or "9.9". */
-function readCents(yuan: unknown) {
-  const cents = Math.round(number(yuan) * 100)
-  return cents > 0 && cents <= 5_000_000 ? cents : refuse('请输入有效金额')
+function readRecharge(typed: unknown) {
+  const amount = readYuan(typed)
+  return amount <= MOST_RECHARGE ? amount : refuse('请输入有效金额')
 }
 
-const missingDeposit = ({ store, me }: Call) => Math.max(0, FULL_DEPOSIT - balance(store, me, 'deposit'))
+const missingDeposit = ({ store, me }: Call) =>
+  cents(Math.max(0, inCents(FULL_DEPOSIT) - inCents(balance(store, me, 'deposit'))))
 
 export const payment: Answers<PaymentPaths> = {
   '/order/get_pay_info': ({ order_people_id }, call) => {
@@ -87,7 +90,7 @@ export const payment: Answers<PaymentPaths> = {
     return {
       ...feeInfo(call, order),
       order_info: {
-        fee: order.cents / 100,
+        fee: inYuan(order.price),
         order_pay_time_remaining: secondsLeft(store, order),
         order_pay_id: order.id,
         end_reason: endReason(store, order),
@@ -103,7 +106,7 @@ export const payment: Answers<PaymentPaths> = {
       userId: me.id,
       purpose: 'topUp',
       subjectId: 0,
-      cents: readCents(money),
+      price: readRecharge(money),
       title: '余额充值',
     })
     return new Reply(220, { ...billFor(store, order), order_pay_id: order.id })
@@ -114,7 +117,7 @@ export const payment: Answers<PaymentPaths> = {
     const order = ownOrder(call, order_pay_id)
     return {
       paymentStatus: ({ 10: 1, 30: 2, 40: 3 } as const)[payState(call.store, order)],
-      payment: order.cents / 100,
+      payment: inYuan(order.price),
       pay_time: timeText(order.paidAt),
       pay_type: payType(order),
       order_pay_id: order.id,
@@ -127,7 +130,7 @@ export const payment: Answers<PaymentPaths> = {
     return {
       pay_status: flag(fee?.paidAt),
       entry_time: job.entryDate,
-      pay_price: fee ? fee.cents / 100 : 0,
+      pay_price: fee ? inYuan(fee.price) : 0,
       order_no: String(fee?.id ?? ''),
       pay_title: fee?.title ?? '',
       pay_time: timeText(fee?.paidAt),
@@ -139,31 +142,31 @@ export const payment: Answers<PaymentPaths> = {
       userId: me.id,
       purpose: 'points',
       subjectId: 0,
-      cents: readCents(score),
+      price: readRecharge(score),
       title: '购买积分',
     })
     return { order_id: order.id }
   },
   '/order/recharge_gyq': ({ gyq_id }, { store, me }) => {
     const circle = circleOf(store, number(gyq_id))
-    if (!circle.fee) refuse('该圈子可免费加入')
+    if (circle.fee === nothing) refuse('该圈子可免费加入')
     if (isMember(store, circle.id, me.id)) refuse('您已经在圈子里了')
     const order = openPayOrder(store, {
       userId: me.id,
       purpose: 'circle',
       subjectId: circle.id,
-      cents: Math.round(circle.fee * 100),
+      price: circle.fee,
       title: '圈子入圈费',
       about: { type: 'gyq_qz', id: circle.id },
     })
-    return { order_id: order.id, order_no: String(order.id), total_price: circle.fee }
+    return { order_id: order.id, order_no: String(order.id), total_price: inYuan(circle.fee) }
   },
 
   '/order/weixiu_deposit_build_order': (_body, call) => {
     const { store, me } = call
-    const amount = missingDeposit(call) || refuse('押金已足额，无需再缴纳')
-    const cents = Math.round(amount * 100)
-    const wanted = { userId: me.id, purpose: 'deposit', subjectId: 0, cents, title: '缴纳押金' } as const
+    const price = missingDeposit(call)
+    if (price === nothing) refuse('押金已足额，无需再缴纳')
+    const wanted = { userId: me.id, purpose: 'deposit', subjectId: 0, price, title: '缴纳押金' } as const
     return builtOrder(store, openPayOrder(store, wanted))
   },
   '/weixiu/get_pay_info': ({ order_id }, call) => builtOrderFee(call, order_id),
@@ -178,11 +181,13 @@ export const payment: Answers<PaymentPaths> = {
     if (started) return builtOrder(store, store.payOrders.get(started)!)
     const wish = readWish(side, wanted)
     expectCancellable(store, job)
+    const price = side === 'boss' ? serviceFee(store, job, wish) : nothing
+    if (price === nothing) refuse('该订单取消无需支付服务费')
     const order = openPayOrder(store, {
       userId: me.id,
       purpose: 'cancellationFee',
       subjectId: job.id,
-      cents: (side === 'boss' && serviceFee(store, job, wish)) || refuse('该订单取消无需支付服务费'),
+      price,
       title: '取消接单服务费',
       about: { type: 'order', id: job.id },
       wish,
@@ -195,7 +200,7 @@ export const payment: Answers<PaymentPaths> = {
     const order = ownOrder(call, order_id)
     return {
       order_code: ({ 10: 'NOTPAY', 30: 'OK', 40: 'CLOSED' } as const)[payState(call.store, order)],
-      amount: order.cents / 100,
+      amount: inYuan(order.price),
       pay_time: timeText(order.paidAt),
       pay_type: payType(order),
       order_id: order.id,
@@ -205,9 +210,9 @@ export const payment: Answers<PaymentPaths> = {
   '/weixiu/check_deposit': (_body, call) => {
     const amount = missingDeposit(call)
     return {
-      current_deposit: balance(call.store, call.me, 'deposit'),
-      insufficient_deposit: flag(amount > 0),
-      amount,
+      current_deposit: inYuan(balance(call.store, call.me, 'deposit')),
+      insufficient_deposit: flag(amount > nothing),
+      amount: inYuan(amount),
     }
   },
   '/weixiu/deposit_log_list': ({ page }, { store, me }) => {
@@ -215,7 +220,7 @@ export const payment: Answers<PaymentPaths> = {
     return pageOf(entries.reverse(), page).map((entry) => ({
       id: entry.id,
       transaction_desc: entry.title,
-      yum_score: `${entry.amount > 0 ? '+' : ''}${amountOf(entry).toFixed(2)}`,
+      yum_score: `${entry.amount > 0 ? '+' : ''}${amountText('deposit', entry.amount)}`,
       create_time: timeText(entry.at),
       transaction_type: entry.cause === 'deposit' ? 1 : 2,
       wx_id: entry.about?.id ?? 0,
@@ -240,7 +245,7 @@ export const payment: Answers<PaymentPaths> = {
       order_info: {
         status: 1,
         pay_type: payType(order),
-        amount: order.cents / 100,
+        amount: inYuan(order.price),
         order_id: order.id,
         pay_time: timeText(order.paidAt),
       },

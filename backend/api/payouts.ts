@@ -2,13 +2,13 @@ import type { WalletPaths } from '@contract/paths/wallet'
 import type { Answers } from '../answering'
 import { pageOf } from '../lists'
 import { usePass } from '../account/passes'
+import { readYuan } from '../money'
 import { number, text } from '../read'
 import { refuse } from '../refusal'
 import { checkSms } from '../account/sms'
 import { accountsOf, bankBin, checkCard, saveAccount, shownAccount } from '../wallet/accounts'
 import { once, requestKey } from '../once'
 import { withdraw, withdrawalDetail, withdrawalRow } from '../wallet/withdrawals'
-import { readYuan } from '../wallet/yuan'
 import { readMobile } from './signIn'
 
 const identityCard = /^\d{17}[\dX]$/i
@@ -16,10 +16,10 @@ const identityCard = /^\d{17}[\dX]$/i
 /** Ways out of the balance. */
 export const payouts = {
   '/my/withdraw'({ money, account_id, request_id }, { store, me }) {
-    const yuan = readYuan(money)
+    const amount = readYuan(money)
     const account = accountsOf(store, me).find(({ id }) => id === number(account_id))
     once(store, requestKey(me.id, text(request_id, 100)), () =>
-      withdraw(store, me, yuan, account ?? refuse('请选择提现账户')),
+      withdraw(store, me, amount, account ?? refuse('请选择提现账户')),
     )
     return null
   },

@@ -5,7 +5,7 @@ import { topSince } from '../boosts/lifting'
 import { readPostings } from '../jobs/form'
 import { pageOf } from '../lists'
 import { feeTerms, isOnTab, latestFirst, ownPostingRow } from '../jobs/postings'
-import { wageLine } from '../jobs/wages'
+import { wagesInYuan, wageLine } from '../jobs/wages'
 import { flag } from '../wording'
 import { choice, idList, number } from '../read'
 import type { Posting, Span } from '../jobs/records'
@@ -59,7 +59,7 @@ function editInfo({ store }: Call, posting: Posting): JobPostingEditInfo {
     jobs: {
       work_id: posting.workId,
       is_interview: flag(posting.negotiable),
-      wages: posting.negotiable ? '面议' : pair(posting.wages),
+      wages: posting.negotiable ? '面议' : pair(wagesInYuan(posting)),
       wages_unit: posting.wagesUnit,
       wages_view: wageLine(posting),
       people_num: pair(posting.people),

@@ -7,6 +7,7 @@ import { ago, yearsSince } from '../wording'
 import { jobBetween } from '../ratings/jobs'
 import type { Rating } from '../ratings/records'
 import { itemScores, ratingsOf, summaryOf } from '../ratings/summary'
+import { inYuan, nothing } from '../money'
 import { number, text } from '../read'
 import { refuse } from '../refusal'
 import { uploadPath } from '../uploads'
@@ -211,8 +212,8 @@ export const ratings: Answers<RatingPaths> = {
           order_people_id,
           wx_id: id,
           name,
-          amount_unit: price ? 1 : 2,
-          amount: price,
+          amount_unit: price > nothing ? 1 : 2,
+          amount: inYuan(price),
         }
       }),
     }

@@ -1,6 +1,7 @@
 import { HOUR } from '../time'
 // @vitest-environment node
 import { beforeEach, expect, test } from 'vitest'
+import { inYuan, yuan } from '../money'
 import { decide, isDecision } from '../orders/cancellation'
 import type { Order } from '../orders/records'
 import { balance, book } from '../purse'
@@ -17,7 +18,7 @@ beforeEach(async () => {
     ({ bossId, workerId, paidAt }) => bossId === 1 && workerId === 2 && paidAt,
   )!
   const now = store.now()
-  Object.assign(order, { fee: 10_005, agreedAt: now, paidAt: now, feeArrival: 1 })
+  Object.assign(order, { fee: yuan(100.05), agreedAt: now, paidAt: now, feeArrival: 1 })
   for (const id of [people.boss, people.worker])
     book(store, store.users.get(id)!, 'points', 1000, { cause: 'points', title: '充值积分' })
 })
@@ -25,7 +26,7 @@ beforeEach(async () => {
 const left = () =>
   [people.boss, people.worker].flatMap((id) => {
     const user = backend.store.users.get(id)!
-    return [balance(backend.store, user, 'money'), balance(backend.store, user, 'points')]
+    return [inYuan(balance(backend.store, user, 'money')), balance(backend.store, user, 'points')]
   })
 
 const application = { cancel_reason_id: 1, content: '', imgs: [] as string[] }
@@ -161,6 +162,6 @@ test('the fee reaches the boss when the start is approved and the days are worke
   expect(commissions()).toEqual([])
   expect(await gained(0)).toBe(100.05)
   expect(await gained(30)).toBe(100.05)
-  expect(commissions()).toMatchObject([{ cents: 1000 }])
+  expect(commissions()).toMatchObject([{ amount: yuan(10) }])
   expect(await take('worker applies')).toBe(false)
 })

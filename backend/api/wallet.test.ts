@@ -1,6 +1,7 @@
 // @vitest-environment node
 import { beforeEach, expect, test, vi } from 'vitest'
 import { leave } from '../account/leaving'
+import { inYuan, yuan } from '../money'
 import { balance, book } from '../purse'
 import { boss, startBackend, worker } from '../testing'
 import { moveWithdrawal, type WithdrawalStep } from '../wallet/withdrawals'
@@ -13,7 +14,7 @@ beforeEach(async () => {
 })
 
 const user = (id: number) => backend.store.users.get(id)!
-const money = (id: number) => balance(backend.store, user(id), 'money')
+const money = (id: number) => inYuan(balance(backend.store, user(id), 'money'))
 const points = (id: number) => balance(backend.store, user(id), 'points')
 const outside = async (url: string, payload: object) =>
   (await backend.server.inject({ method: 'POST', url: `/outside${url}`, payload })).json()
@@ -85,7 +86,7 @@ test('a log holds every movement once, under its month, and only what the filter
     backend.get('/my/money_log_v2', { page, type, time: '' }, worker)
   const entries = (months: Awaited<ReturnType<typeof page>>) => months.flatMap(({ list }) => list)
   for (let count = 0; count < 12; count++)
-    book(backend.store, user(worker), 'money', 1, { cause: 'topUp', title: '微信充值' })
+    book(backend.store, user(worker), 'money', yuan(1), { cause: 'topUp', title: '微信充值' })
 
   const pages = [await page(1), await page(2), await page(3)].map(entries)
   expect(pages[0]).toHaveLength(10)

@@ -1,8 +1,8 @@
 import type { WalletPaths } from '@contract/paths/wallet'
 import type { Answers, Call } from '../answering'
-import { appRules } from '../appRules'
 import { pageOf } from '../lists'
-import { balance, book } from '../purse'
+import { inYuan, readYuan } from '../money'
+import { balance, book, charge, inPoints } from '../purse'
 import { number, text } from '../read'
 import type { Entry } from '../payment/records'
 import { refuse } from '../refusal'
@@ -18,7 +18,6 @@ import {
 } from '../wallet/log'
 import { once, requestKey } from '../once'
 import { topUp } from '../wallet/topUp'
-import { readYuan } from '../wallet/yuan'
 import { payouts } from './payouts'
 
 function filterOf<Filter extends PropertyKey>(
@@ -38,7 +37,7 @@ export const wallet: Answers<WalletPaths> = {
   ...payouts,
 
   '/my/get_my_money': (_body, { store, me }) => ({
-    money: balance(store, me, 'money'),
+    money: inYuan(balance(store, me, 'money')),
     score: balance(store, me, 'points'),
   }),
 
@@ -82,16 +81,16 @@ export const wallet: Answers<WalletPaths> = {
     const buyer = store.users.get(purchase?.userId ?? 0)
     if (!me || !purchase || !buyer) refuse('未查询到该笔购买，请联系客服')
     once(store, `store/${purchase.receipt}`, () =>
-      topUp(store, buyer, purchase.yuan, { cause: 'storePurchase', title: '应用商店充值' }),
+      topUp(store, buyer, purchase.price, { cause: 'storePurchase', title: '应用商店充值' }),
     )
     return null
   },
   '/my/convert_money'({ money, request_id }, { store, me }) {
-    const yuan = readYuan(money)
+    const amount = readYuan(money)
     once(store, requestKey(me.id, text(request_id, 100)), () => {
-      if (yuan > balance(store, me, 'money')) refuse('输入余额超过账户余额')
-      book(store, me, 'money', -yuan, { cause: 'conversion', title: '余额转换积分' })
-      book(store, me, 'points', yuan * appRules.exchange, { cause: 'conversion', title: '余额转换积分' })
+      if (amount > balance(store, me, 'money')) refuse('输入余额超过账户余额')
+      charge(store, me, 'money', amount, { cause: 'conversion', title: '余额转换积分' })
+      book(store, me, 'points', inPoints(amount), { cause: 'conversion', title: '余额转换积分' })
     })
     return null
   },

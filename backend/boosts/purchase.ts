@@ -10,6 +10,7 @@ import {
 } from '@contract'
 import type { Call, Unchecked } from '../answering'
 import { isOpen } from '../jobs/postings'
+import { nothing, yuan } from '../money'
 import { idList, number, text } from '../read'
 import { refuse } from '../refusal'
 import { marketOf, products } from './products'
@@ -17,7 +18,7 @@ import type { Purchase } from './records'
 import { boostRegion } from './regions'
 
 type Body = Unchecked<BoostRequest>
-type Terms = Pick<Purchase, 'title' | 'cents' | 'days'> & Partial<Purchase>
+type Terms = Pick<Purchase, 'title' | 'price' | 'days'> & Partial<Purchase>
 
 /** How far ahead a placement can be booked, in days. */
 const FURTHEST_BOOKING = 366
@@ -30,11 +31,9 @@ export const productId = (value: unknown): BoostProductId => {
 const chosen = <Package>(packages: Package[], isWanted: (each: Package) => boolean) =>
   packages.find(isWanted) ?? refuse('请选择要购买的套餐')
 
-const cents = (yuan: number) => Math.round(yuan * 100)
-
 const inCents = ({ points, saved }: { points: number; saved: number }) => ({
-  cents: cents(points / POINTS_PER_YUAN),
-  savedCents: cents(saved / POINTS_PER_YUAN),
+  price: yuan(points / POINTS_PER_YUAN),
+  saved: yuan(saved / POINTS_PER_YUAN),
 })
 
 function readRegions(value: unknown, { city, province }: BoostRegionRule) {
@@ -104,7 +103,7 @@ const callCard =
   (body: Body): Terms => {
     const card = chosen(products[id].times, (each) => each.person_count === number(body.person_count))
     const { person_count: uses, total_price } = card
-    return { title: `电话联系${uses}人`, cents: cents(total_price), days: 30, uses }
+    return { title: `电话联系${uses}人`, price: yuan(total_price), days: 30, uses }
   }
 
 const chatting =
@@ -112,8 +111,8 @@ const chatting =
   (body: Body): Terms => {
     const chats = chosen(products[id].times, (each) => each.day === number(body.day))
     const { title, special_price, total_price, day: days, number_chats: uses } = chats
-    const savedCents = cents(total_price - special_price)
-    return { title, cents: cents(special_price), savedCents, days, uses }
+    const saved = yuan(total_price - special_price)
+    return { title, price: yuan(special_price), saved, days, uses }
   }
 
 const readers: Record<BoostProductId, (body: Body, call: Call) => Terms> = {
@@ -135,7 +134,7 @@ export function order(body: Body, call: Call): Purchase {
   return call.store.purchases.add({
     userId: call.me.id,
     market,
-    savedCents: 0,
+    saved: nothing,
     uses: 0,
     regionIds: [],
     times: [],

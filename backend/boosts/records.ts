@@ -1,4 +1,5 @@
 import type { MarketType } from '@contract'
+import type { Money } from '../money'
 import { Table } from '../table'
 
 /** What a user orders. It becomes a right once it is paid. */
@@ -8,9 +9,9 @@ export interface Purchase {
   market: MarketType
   /** Such as "置顶24小时". */
   title: string
-  cents: number
+  price: Money
   /** What the discount took off. */
-  savedCents: number
+  saved: Money
   days: number
   /** People to call, or to chat with every day. */
   uses: number

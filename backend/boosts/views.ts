@@ -1,5 +1,6 @@
 import { MINUTE, HOUR, DAY } from '../time'
 import type { EquityItem, PurchaseLogRow } from '@contract'
+import { inCents, inYuan, nothing, type Money } from '../money'
 import { flag, timeText } from '../wording'
 import type { Store } from '../store'
 import { workName } from '../jobs/workTypes'
@@ -47,13 +48,19 @@ export function equityItem(store: Store, right: Right, origin: string): EquityIt
   }
 }
 
+/** How much of its price a purchase cost: "8.5" tenths. */
+function tenthsPaid(paid: Money, saved: Money) {
+  const share = inCents(paid) / (inCents(paid) + inCents(saved))
+  return String(Math.round(share * 100) / 10)
+}
+
 export function purchaseRow(store: Store, right: Right): PurchaseLogRow {
-  const { cents, savedCents, times, market, regionIds } = right
+  const { price, saved, times, market, regionIds } = right
   return {
     ...common(store, right),
-    amount_of_payment: cents / 100,
-    preferential_price: savedCents / 100,
-    discount: savedCents ? String(Math.round((cents / (cents + savedCents)) * 100) / 10) : '',
+    amount_of_payment: inYuan(price),
+    preferential_price: inYuan(saved),
+    discount: saved > nothing ? tenthsPaid(price, saved) : '',
     scope_of_urgent: market === 'NR_URGENT_RESUME' ? regionNames(regionIds) : '',
     refresh_count: times.length,
     refresh_times: times.join(),

@@ -1,6 +1,7 @@
 import { notify } from '../notices/notify'
 import type { Circle } from './records'
 import type { User } from '../records'
+import { nothing } from '../money'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 import { findUser } from '../users'
@@ -18,7 +19,7 @@ export function join(store: Store, circleId: number, userId: number) {
 /** Asks a circle's owner to let somebody in. A circle with an entry fee takes the fee instead. */
 export function askToJoin(store: Store, user: User, circle: Circle) {
   if (isMember(store, circle.id, user.id)) refuse('您已经在圈子里了')
-  if (circle.fee > 0) refuse('入圈需要支付入圈费', 220)
+  if (circle.fee > nothing) refuse('入圈需要支付入圈费', 220)
   const waits = store.notices.find(
     ({ userId, content }) =>
       userId === circle.ownerId &&

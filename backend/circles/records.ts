@@ -1,3 +1,4 @@
+import type { Money } from '../money'
 import { Table } from '../table'
 
 export interface Circle {
@@ -9,8 +10,8 @@ export interface Circle {
   desc: string
   logo: string
   orders: number
-  /** Yuan that joining costs. */
-  fee: number
+  /** What joining costs. */
+  fee: Money
 }
 
 export interface Membership {

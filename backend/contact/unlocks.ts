@@ -2,7 +2,7 @@ import type { ListType, MarketType } from '@contract'
 import { spendRight } from '../boosts/rights'
 import { refuse } from '../refusal'
 import { appRules } from '../appRules'
-import { balance, book } from '../purse'
+import { balance, charge } from '../purse'
 import type { Unlock } from './records'
 import type { User } from '../records'
 import type { Store } from '../store'
@@ -46,7 +46,7 @@ function pay(store: Store, user: User, { listType, listId }: Item, way: Unlock['
   if (spendRight(store, user, markets[way][user.role])) return
   const price = appRules.points[rules[listType] ?? 'JOB_SEEK'][way]
   if (balance(store, user, 'points') < price) refuse('您的积分不足，请先充值', 220)
-  book(store, user, 'points', -price, {
+  charge(store, user, 'points', price, {
     cause: way,
     title: titles[way],
     about: { type: listType, id: listId },

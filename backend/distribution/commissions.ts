@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto'
 import type { CommissionKind, CommissionMonthGroup, CommissionRecord } from '@contract'
+import { cents, inCents, nothing, yuan, yuanText, type Money } from '../money'
 import { once } from '../once'
 import { timeText } from '../wording'
 import { book } from '../purse'
@@ -10,7 +11,7 @@ import { findUser } from '../users'
 import type { Commission } from './records'
 
 /** What a registration brings the inviter. */
-const REGISTRATION = { cents: 200, points: 2 }
+const REGISTRATION = { amount: yuan(2), points: 2 }
 /** The inviter's share of the fee for an order. */
 const SHARE = 0.1
 
@@ -22,7 +23,7 @@ export const wording: Record<CommissionKind, { title: string; what: string; desc
 
 function earn(store: Store, inviter: User, earned: Omit<Commission, 'id' | 'userId' | 'at'>) {
   const { id } = store.commissions.add({ ...earned, userId: inviter.id, at: store.now() })
-  book(store, inviter, 'money', earned.cents / 100, {
+  book(store, inviter, 'money', earned.amount, {
     cause: 'commission',
     title: wording[earned.kind].title,
     about: { type: 'commission', id },
@@ -41,7 +42,7 @@ export function invitedBy(store: Store, user: User, inviter: User) {
   once(store, `invited/${traceOf(user.mobile)}`, () => {
     const about = { type: 'person', id: user.id } as const
     book(store, inviter, 'points', REGISTRATION.points, { cause: 'invitation', title: '邀请好友注册', about })
-    earn(store, inviter, { fromId: user.id, kind: 'register', cents: REGISTRATION.cents, orderId: 0 })
+    earn(store, inviter, { fromId: user.id, kind: 'register', amount: REGISTRATION.amount, orderId: 0 })
   })
 }
 
@@ -49,11 +50,11 @@ export function invitedBy(store: Store, user: User, inviter: User) {
 export function shareFee(
   store: Store,
   payerId: number,
-  fee: { kind: 'order_zp' | 'order_sb'; cents: number; orderId: number },
+  fee: { kind: 'order_zp' | 'order_sb'; amount: Money; orderId: number },
 ) {
   const inviter = store.users.get(store.invitations.get(payerId)?.inviterId ?? 0)
-  const cents = Math.floor(fee.cents * SHARE)
-  if (inviter && cents) earn(store, inviter, { ...fee, fromId: payerId, cents })
+  const share = cents(Math.floor(inCents(fee.amount) * SHARE))
+  if (inviter && share > nothing) earn(store, inviter, { ...fee, fromId: payerId, amount: share })
 }
 
 /** Codes that are easy to read out: digits, the same every time. */
@@ -62,8 +63,9 @@ export const codeOf = (user: User) => String(FIRST_CODE + user.id)
 export const userOfCode = (store: Store, code: string) =>
   /^\d{6,9}$/.test(code) ? findUser(store, Number(code) - FIRST_CODE) : undefined
 
-export const yuan = (commissions: Commission[]) =>
-  (commissions.reduce((sum, { cents }) => sum + cents, 0) / 100).toFixed(2)
+/** What commissions come to: "12.50". */
+export const totalOf = (commissions: Commission[]) =>
+  yuanText(cents(commissions.reduce((sum, each) => sum + inCents(each.amount), 0)))
 
 /** Newest first. */
 export const commissionsOf = (store: Store, user: User) =>
@@ -80,7 +82,7 @@ export const commissionRow = (store: Store, commission: Commission): CommissionR
   id: commission.id,
   type: commission.kind,
   title: wording[commission.kind].title,
-  amount: yuan([commission]),
+  amount: yuanText(commission.amount),
   description: `${nameOf(store, commission.fromId)} ${wording[commission.kind].what}`,
   time: timeText(commission.at),
 })
@@ -92,11 +94,11 @@ export function commissionMonths(store: Store, user: User, kind?: CommissionKind
   const shown = all.filter((each) => !kind || each.kind === kind)
   return [...new Set(shown.map(monthOf))].map((month) => {
     const earned = all.filter((each) => monthOf(each) === month)
-    const sumOf = (kind: CommissionKind) => yuan(earned.filter((each) => each.kind === kind))
+    const sumOf = (kind: CommissionKind) => totalOf(earned.filter((each) => each.kind === kind))
     return {
       short_month: Number(month.slice(5)),
       type: earned.every(({ kind }) => kind === 'register') ? 'register' : '',
-      total_sum: yuan(earned),
+      total_sum: totalOf(earned),
       zp_sum: sumOf('order_zp'),
       sb_sum: sumOf('order_sb'),
       list: shown.filter((each) => monthOf(each) === month).map((each) => commissionRow(store, each)),

@@ -1,4 +1,5 @@
 import type { CommissionKind } from '@contract'
+import type { Money } from '../money'
 import { Table } from '../table'
 
 /** Who brought a user to the app. Its id is that user's. */
@@ -14,7 +15,7 @@ export interface Commission {
   userId: number
   fromId: number
   kind: CommissionKind
-  cents: number
+  amount: Money
   /** 0 without an order. */
   orderId: number
   at: number

@@ -1,4 +1,5 @@
 import type { EquipmentTradeType, Flag } from '@contract'
+import type { Money } from '../money'
 import { Table } from '../table'
 
 /** A machine that somebody sells, lets or looks for. */
@@ -8,8 +9,7 @@ export interface Equipment {
   type: EquipmentTradeType
   title: string
   content: string
-  /** Yuan. */
-  price: number
+  price: Money
   isFee: Flag
   tags: string[]
   pictures: string[]

@@ -3,6 +3,7 @@ import { distanceText } from '../regions/distance'
 import { ownerOf } from '../people'
 import type { Equipment } from './records'
 import { nearestRegion, placeNames } from '../regions'
+import { inYuan } from '../money'
 import type { Store } from '../store'
 
 /** A machine stands where its owner is. */
@@ -15,7 +16,7 @@ export function equipmentRow(store: Store, machine: Equipment, from?: UserLatLng
     content: machine.content,
     is_fee: machine.isFee,
     tags: machine.tags,
-    price: machine.price.toLocaleString('en'),
+    price: inYuan(machine.price).toLocaleString('en'),
     price_unit_view: machine.type === 2 ? '/天' : '',
     imgs: machine.pictures,
     ...placeNames(nearestRegion(owner.latitude, owner.longitude).id),

@@ -1,4 +1,5 @@
 import type { ContactRecordItem, ContactRecordType, ListType } from '@contract'
+import { inYuan } from '../money'
 import { balance } from '../purse'
 import type { User } from '../records'
 import type { Store } from '../store'
@@ -120,5 +121,5 @@ export const profileCounters = (store: Store, user: User) => ({
   chat_num: contactRecords(store, user, 1).length,
   views_num: contactRecords(store, user, user.role === 2 ? 4 : 3).length,
   score: balance(store, user, 'points'),
-  money: balance(store, user, 'money'),
+  money: inYuan(balance(store, user, 'money')),
 })

@@ -1,6 +1,7 @@
 import type { ProjectInfo, SettlementType } from '@contract'
 import type { JobPaths } from '@contract/paths/jobs'
 import { type Unchecked } from '../answering'
+import { nothing, yuan } from '../money'
 import { refuse } from '../refusal'
 import { choice, idList, list, number, record, text } from '../read'
 import type { Posting, Span } from './records'
@@ -12,9 +13,14 @@ type Body = Unchecked<JobPaths['/zp/release']['body']>
 const settlementTypes: SettlementType[] = [1, 2, 3, 4, 5]
 
 /** "5000-8000" */
-export function readSpan(value: unknown): Span {
+function readSpan(value: unknown): Span {
   const [, low = '0', high = '0'] = /^(\d+)-(\d+)$/.exec(text(value)) ?? []
   return [Number(low), Number(high)]
+}
+
+export function readWages(value: unknown): Posting['wages'] {
+  const [low, high] = readSpan(value)
+  return [yuan(low), yuan(high)]
 }
 
 /** What the form tells about one work type. */
@@ -22,7 +28,7 @@ function readWork(entry: unknown) {
   const info = record(entry)
   return {
     negotiable: number(info.is_interview) === 1 || info.wages === '面议',
-    wages: readSpan(info.wages),
+    wages: readWages(info.wages),
     wagesUnit: choice(info.wages_unit, [1, 2, 3]),
     people: readSpan(info.people_num),
     period: readSpan(info.time_limit),
@@ -53,16 +59,16 @@ function readFee(body: Body) {
     feeArrival: choice(body.fee_arrival_time, [1, 2]),
   } as const
   // What was set before the fee was switched off doesn't matter.
-  if (!isFee) return { isFee, ...terms, fee: 0, feePercent: 0 }
+  if (!isFee) return { isFee, ...terms, fee: nothing, feePercent: 0 }
   const fee = {
     isFee,
     ...terms,
-    fee: Math.round(number(body.fee) * 100) / 100,
+    fee: yuan(number(body.fee)),
     feePercent: number(body.fee_ceil),
   }
-  const amount = fee.feeType === 1 ? fee.fee : fee.feePercent
-  if (!(amount > 0)) refuse('请设置介绍费')
-  if (fee.fee < 0 || fee.feePercent < 0 || fee.feePercent > 100) refuse('介绍费设置有误')
+  const isSet = fee.feeType === 1 ? fee.fee > nothing : fee.feePercent > 0
+  if (!isSet) refuse('请设置介绍费')
+  if (fee.fee < nothing || fee.feePercent < 0 || fee.feePercent > 100) refuse('介绍费设置有误')
   return fee
 }
 

@@ -11,7 +11,7 @@ import type { Store } from '../store'
 import { isWork, tagNames, workPath } from './workTypes'
 import { ownerOf, resumeOf } from '../people'
 import { isOpen } from './postings'
-import { isStated } from './wages'
+import { wagesInYuan, isStated } from './wages'
 import { yearsSince } from '../wording'
 
 type Query = Unchecked<JobPaths['/zp/get_list_v2']['body'] & JobPaths['/qz/get_list_v2']['body']>
@@ -28,11 +28,12 @@ function offerFilter(store: Store, query: Query) {
   const fee = number(query.introductionFee)
   const wages = readSpan(query.wages)
   const monthly = number(query.wages_unit) !== 2
-  const yuan: Span | undefined = wages && monthly ? [wages[0] * 1000, wages[1] * 1000] : wages
+  const wanted: Span | undefined = wages && monthly ? [wages[0] * 1000, wages[1] * 1000] : wages
   return (offer: Posting | SeekerPost) =>
     isWork(store, offer.workId, workId) &&
     (!fee || (fee === 1) === (offer.isFee === 1)) &&
-    (!yuan || (isStated(offer) && offer.wagesUnit === (monthly ? 1 : 2) && meets(offer.wages, yuan)))
+    (!wanted ||
+      (isStated(offer) && offer.wagesUnit === (monthly ? 1 : 2) && meets(wagesInYuan(offer), wanted)))
 }
 
 interface Ranked {

@@ -14,6 +14,7 @@ import type { Posting } from './records'
 import type { User } from '../records'
 import { placeNames } from '../regions'
 import type { Store } from '../store'
+import { yuanText } from '../money'
 import { isUnlocked } from '../contact/unlocks'
 import { tagNames, workName } from './workTypes'
 import { ownerOf, poster, presence } from '../people'
@@ -90,7 +91,7 @@ export function ownPostingRow(store: Store, posting: Posting, viewer?: User): My
 /** The terms of the introduction fee. */
 export const feeTerms = ({ feeType, fee, feePercent, feeArrival }: Posting) => ({
   fee_type: feeType,
-  fee: fee.toFixed(2),
+  fee: yuanText(fee),
   fee_ceil: String(feePercent),
   fee_arrival_time: feeArrival,
 })

@@ -11,6 +11,7 @@ import type {
   WageUnit,
   WorkAddress,
 } from '@contract'
+import type { Money } from '../money'
 import { Table } from '../table'
 
 /** A node of one of the trees: 1 work types, 2 equipment, 3 maintenance. */
@@ -34,8 +35,7 @@ export type Span = [low: number, high: number]
 interface Wages {
   /** "面议" */
   negotiable: boolean
-  /** Yuan. */
-  wages: Span
+  wages: [low: Money, high: Money]
   wagesUnit: WageUnit
 }
 
@@ -49,7 +49,7 @@ export interface Posting extends Wages {
   tagIds: number[]
   isFee: Flag
   feeType: FeeType
-  fee: number
+  fee: Money
   feePercent: number
   feeArrival: FeeArrivalTime
   place: WorkAddress
@@ -77,7 +77,7 @@ export interface SeekerPost extends Wages {
   cityId: number
   tagIds: number[]
   isFee: Flag
-  fee: number
+  fee: Money
   feeArrival: FeeArrivalTime
   releasedAt: number
 }

@@ -16,10 +16,11 @@ import type { SeekerPost } from './records'
 import type { User } from '../records'
 import { region } from '../regions'
 import type { Store } from '../store'
+import { inYuan, nothing } from '../money'
 import { isUnlocked } from '../contact/unlocks'
 import { tagNames, workName } from './workTypes'
 import { ownerOf, presence, resumeOf } from '../people'
-import { isStated, wageView } from './wages'
+import { wagesInYuan, isStated, wageView } from './wages'
 import { ago, flag, maskMobile, maskWechat, yearsSince } from '../wording'
 
 const cityName = (id: number) => region(id)?.cityName ?? '全国'
@@ -62,7 +63,7 @@ export function seekerRow(store: Store, post: SeekerPost, viewer?: User): JobSee
 }
 
 function expectation(store: Store, post: SeekerPost) {
-  const [min_wages, max_wages] = post.wages
+  const [min_wages, max_wages] = wagesInYuan(post)
   return {
     id: post.id,
     type: post.type,
@@ -78,7 +79,7 @@ function expectation(store: Store, post: SeekerPost) {
     job_tag: tagNames(store, post.tagIds),
     job_tag_id: post.tagIds.join(),
     is_fee: post.isFee,
-    fee: post.fee ? String(post.fee) : '',
+    fee: post.fee > nothing ? String(inYuan(post.fee)) : '',
     fee_arrival_time: post.feeArrival,
   } satisfies JobExpectation
 }

@@ -1,4 +1,5 @@
 import type { Flag } from '@contract'
+import { inYuan, nothing } from '../money'
 import type { Posting, SeekerPost, Span } from './records'
 import { spanText } from '../wording'
 
@@ -6,10 +7,14 @@ type Paid = Pick<Posting | SeekerPost, 'negotiable' | 'wages' | 'wagesUnit'>
 
 const units = { 1: 'k/月', 2: '元/天', 3: '元/平米' }
 
-const shown = ({ wages: [low, high], wagesUnit }: Paid): Span =>
-  wagesUnit === 1 ? [low / 1000, high / 1000] : [low, high]
+export const wagesInYuan = ({ wages: [low, high] }: Paid): Span => [inYuan(low), inYuan(high)]
 
-export const isStated = ({ negotiable, wages }: Paid) => !negotiable && wages[1] > 0
+function shown(paid: Paid): Span {
+  const [low, high] = wagesInYuan(paid)
+  return paid.wagesUnit === 1 ? [low / 1000, high / 1000] : [low, high]
+}
+
+export const isStated = ({ negotiable, wages }: Paid) => !negotiable && wages[1] > nothing
 
 /** "6-9" and "k/月", or "面议". */
 export function wageView(paid: Paid) {

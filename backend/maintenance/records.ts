@@ -1,3 +1,4 @@
+import type { Money } from '../money'
 import { Table } from '../table'
 
 /** Somebody who repairs machines. */
@@ -21,8 +22,8 @@ export interface Service {
   name: string
   desc: string
   workIds: number[]
-  /** Yuan; 0 "面议". */
-  price: number
+  /** 0 "面议". */
+  price: Money
   invitations: number
 }
 

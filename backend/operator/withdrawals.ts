@@ -1,3 +1,4 @@
+import { yuanText } from '../money'
 import type { Store } from '../store'
 import { isWithdrawalStep, moveWithdrawal } from '../wallet/withdrawals'
 import type { Command } from './command'
@@ -5,8 +6,8 @@ import type { Command } from './command'
 const states = ['under review', 'waits for the user', 'paid', 'refused', 'failed', 'expired']
 
 const line = (store: Store, id: number) => {
-  const { userId, cents, status } = store.withdrawals.get(id)!
-  return `${id}  ${store.users.get(userId)!.realName}  ${(cents / 100).toFixed(2)}  ${states[status]}`
+  const { userId, amount, status } = store.withdrawals.get(id)!
+  return `${id}  ${store.users.get(userId)!.realName}  ${yuanText(amount)}  ${states[status]}`
 }
 
 export const withdrawals: Record<string, Command> = {

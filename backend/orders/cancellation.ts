@@ -1,4 +1,5 @@
 import { HOUR, DAY } from '../time'
+import { cents, inCents, nothing } from '../money'
 import { notify } from '../notices/notify'
 import { giveBack } from '../payment/refunds'
 import { book } from '../purse'
@@ -40,33 +41,33 @@ function daysOnDuty(store: Store, order: Order) {
  * boss pays the platform's share on top, so that the worker gets everything back.
  */
 export function splitOf(store: Store, order: Order, by: Side): Split {
-  const fee = order.paidAt ? order.fee : 0
+  const fee = order.paidAt ? inCents(order.fee) : 0
   const days = by === 'worker' ? daysOnDuty(store, order) : 0
   const bossPercent = by === 'worker' ? bossShare(days) : 0
   const boss = Math.round((fee * bossPercent) / 100)
   const platform = Math.round((fee * PLATFORM_SHARE) / 100)
   return {
-    refund: by === 'worker' ? fee - boss - platform : fee,
+    refund: cents(by === 'worker' ? fee - boss - platform : fee),
     bossPercent,
-    boss,
+    boss: cents(boss),
     platformPercent: PLATFORM_SHARE,
-    platform,
+    platform: cents(platform),
     daysOnDuty: days,
   }
 }
 
 const freeSplit = (order: Order): Split => ({
-  refund: order.paidAt ? order.fee : 0,
+  refund: order.paidAt ? order.fee : nothing,
   bossPercent: 0,
-  boss: 0,
+  boss: nothing,
   platformPercent: 0,
-  platform: 0,
+  platform: nothing,
   daysOnDuty: 0,
 })
 
-/** What a boss has to pay before his application starts, in cents. */
+/** What a boss has to pay before his application starts. */
 export const serviceFee = (store: Store, order: Order, wish: CancelWish) =>
-  isLiable(store, order, wish) ? splitOf(store, order, 'boss').platform : 0
+  isLiable(store, order, wish) ? splitOf(store, order, 'boss').platform : nothing
 
 /** A fee that the boss has got already settles the matter. */
 export const canApply = (store: Store, order: Order) => stepOf(store, order) === 'taken' && !order.releasedAt
@@ -199,9 +200,10 @@ function finish(store: Store, cancellation: Cancellation) {
   Object.assign(cancellation, { step: 'done', endedAt: store.now() })
   Object.assign(order, { step: 'cancelled', endedAt: store.now(), cancelReason: cancellation.reason })
   const worker = store.users.get(order.workerId)!
-  if (refund) book(store, worker, 'money', refund / 100, { cause: 'refund', title: '介绍费退回', about })
+  if (refund > nothing) book(store, worker, 'money', refund, { cause: 'refund', title: '介绍费退回', about })
   const recruiter = store.users.get(order.bossId)!
-  if (boss) book(store, recruiter, 'money', boss / 100, { cause: 'feeIncome', title: '取消接单补偿', about })
+  if (boss > nothing)
+    book(store, recruiter, 'money', boss, { cause: 'feeIncome', title: '取消接单补偿', about })
   tellCancelled(store, order, cancellation.by)
   for (const side of ['boss', 'worker'] as const)
     tell(
@@ -209,14 +211,14 @@ function finish(store: Store, cancellation: Cancellation) {
       cancellation,
       side,
       '接单已取消',
-      side === 'worker' && refund ? '介绍费已退回您的余额。' : '感谢使用Zentrovi平台。',
+      side === 'worker' && refund > nothing ? '介绍费已退回您的余额。' : '感谢使用Zentrovi平台。',
     )
 }
 
 const decisions = {
   pass(store: Store, cancellation: Cancellation) {
     cancellation.decidedAt = store.now()
-    if (!cancellation.split.refund) return finish(store, cancellation)
+    if (cancellation.split.refund === nothing) return finish(store, cancellation)
     cancellation.step = 'refund'
     tellBoth(store, cancellation, '取消申请已通过', '介绍费退还中，请耐心等待。')
   },

@@ -14,7 +14,7 @@ export function askForFee(store: Store, order: Order, minutes = PAY_MINUTES) {
     userId: order.workerId,
     purpose: 'introductionFee',
     subjectId: order.id,
-    cents: order.fee,
+    price: order.fee,
     title: '接单介绍费',
     about: { type: 'order', id: order.id },
     minutes,

@@ -1,6 +1,7 @@
 import { leastFee } from '@contract'
 import { HOUR } from '../time'
 import { isOpen } from '../jobs/postings'
+import { cents, inCents, nothing, yuan, type Money } from '../money'
 import { dateText } from '../wording'
 import type { Posting } from '../jobs/records'
 import type { User } from '../records'
@@ -64,10 +65,10 @@ export function startOrder(store: Store, posting: Posting, workerId: number, fro
     until: store.now() + ANSWER_TIME,
     at: store.now(),
     entryDate: '',
-    wages: 0,
+    wages: nothing,
     isFee: posting.isFee,
     feeType: posting.feeType,
-    fee: posting.feeType === 1 ? Math.round(posting.fee * 100) : 0,
+    fee: posting.feeType === 1 ? posting.fee : nothing,
     feePercent: posting.feeType === 2 ? posting.feePercent : 0,
     feeArrival: posting.feeArrival,
     messageId: '',
@@ -127,11 +128,11 @@ export function cancel(store: Store, user: User, order: Order, reason: string) {
   tellMove(store, order, side, side === order.from ? 'cancelled' : 'calledOff')
 }
 
-/** What the boss settles. Amounts are in cents. */
+/** What the boss settles. */
 interface Terms {
   entryDate: string
-  wages: number
-  fee: number
+  wages: Money
+  fee: Money
   feePercent: number
 }
 
@@ -146,16 +147,16 @@ function readDate(store: Store, date: string) {
 
 /** The fee that a worker owes; a share is worked out from the wages. Only what the posting names itself may be little. */
 function feeOf(order: Order, { wages, fee, feePercent }: Terms) {
-  if (!order.isFee) return { fee: 0, feePercent: 0 }
+  if (!order.isFee) return { fee: nothing, feePercent: 0 }
   const tooLittle = () => refuse(`设置介绍费不能少于${leastFee}`)
   if (order.feeType === 1) {
-    const isNamed = fee > 0 && fee === order.fee
-    return isNamed || fee >= leastFee * 100 ? { fee, feePercent: 0 } : tooLittle()
+    const isNamed = fee > nothing && fee === order.fee
+    return isNamed || fee >= yuan(leastFee) ? { fee, feePercent: 0 } : tooLittle()
   }
   if (!(feePercent > 0 && feePercent <= 100)) refuse('请输入正确的介绍费比例')
-  if (!(wages > 0)) refuse('请输入工资金额')
-  const share = Math.round((wages * feePercent) / 100)
-  return share < leastFee * 100 ? tooLittle() : { fee: share, feePercent }
+  if (!(wages > nothing)) refuse('请输入工资金额')
+  const share = cents((inCents(wages) * feePercent) / 100)
+  return share < yuan(leastFee) ? tooLittle() : { fee: share, feePercent }
 }
 
 /** The boss sets when work begins and what the fee is. That is also his yes to an application that waits. */
@@ -163,7 +164,7 @@ export function confirmDateAndFee(store: Store, user: User, order: Order, terms:
   const applied = order.from === 'worker'
   const steps: OrderStep[] = applied ? ['waiting', 'agreed'] : ['agreed']
   expectStep(store, order, sideOf(order, user) === 'boss', ...steps)
-  if (terms.wages < 0) refuse('请输入正确的工资金额')
+  if (terms.wages < nothing) refuse('请输入正确的工资金额')
   const entryDate = readDate(store, terms.entryDate)
   Object.assign(order, {
     ...feeOf(order, terms),

@@ -1,4 +1,5 @@
 import type { EntryAuditStatus, FeeArrivalTime, FeeType, Flag, WorkAddress } from '@contract'
+import type { Money } from '../money'
 import { Table } from '../table'
 
 export type Side = 'worker' | 'boss'
@@ -25,11 +26,10 @@ export interface Order {
   endedAt?: number
   /** The start of work, such as "2025-06-09". Empty until the boss has set it. */
   entryDate: string
-  /** Amounts are in cents. */
-  wages: number
+  wages: Money
   isFee: Flag
   feeType: FeeType
-  fee: number
+  fee: Money
   feePercent: number
   feeArrival: FeeArrivalTime
   /** The platform has handed the fee to the boss. */
@@ -69,13 +69,13 @@ export interface CancelWish {
   pictures: string[]
 }
 
-/** Who gets what of a job's fee when it is cancelled. Amounts are in cents. */
+/** Who gets what of a job's fee when it is cancelled. */
 export interface Split {
-  refund: number
+  refund: Money
   bossPercent: number
-  boss: number
+  boss: Money
   platformPercent: number
-  platform: number
+  platform: Money
   daysOnDuty: number
 }
 

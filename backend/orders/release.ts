@@ -1,11 +1,11 @@
 import { DAY } from '../time'
 import { shareFee } from '../distribution/commissions'
+import { yuanText } from '../money'
 import { notify } from '../notices/notify'
 import { book } from '../purse'
 import type { Store } from '../store'
 import { certificateOf } from './certification'
 import type { Order } from './records'
-import { yuan } from './terms'
 
 /** How many days of work the platform holds a fee for. */
 const holdingDays = { 1: 15, 2: 30 }
@@ -23,18 +23,18 @@ export function releaseFees(store: Store) {
   for (const order of store.orders.all) {
     if (order.releasedAt || (releaseTime(store, order) ?? Infinity) > store.now()) continue
     order.releasedAt = store.now()
-    book(store, store.users.get(order.bossId)!, 'money', order.fee / 100, {
+    book(store, store.users.get(order.bossId)!, 'money', order.fee, {
       cause: 'feeIncome',
       title: '介绍费到账',
       about: { type: 'order', id: order.id },
     })
-    shareFee(store, order.workerId, { kind: 'order_zp', cents: order.fee, orderId: order.id })
+    shareFee(store, order.workerId, { kind: 'order_zp', amount: order.fee, orderId: order.id })
     notify(store, order.bossId, {
       kind: 'service',
       service: 'pay_service',
       event: 'introduction_fee_released',
       title: '介绍费到账',
-      desc: `接单介绍费${yuan(order.fee)}元已发放到您的余额。`,
+      desc: `接单介绍费${yuanText(order.fee)}元已发放到您的余额。`,
       money: true,
     })
   }

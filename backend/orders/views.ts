@@ -11,6 +11,7 @@ import { isOpen } from '../jobs/postings'
 import { ownerOf, resumeOf } from '../people'
 import { seekerRow } from '../jobs/seekers'
 import { wageView } from '../jobs/wages'
+import { nothing, yuanText } from '../money'
 import { dateText, flag, monthAndDay, timeText, yearsSince } from '../wording'
 import type { SeekerPost } from '../jobs/records'
 import type { User } from '../records'
@@ -24,7 +25,7 @@ import { canCancel, sideOf } from './moves'
 import type { Order } from './records'
 import { releaseTime } from './release'
 import { hasFailed, numbers, payStatus, secondsLeft, stepOf } from './steps'
-import { termsOf, wagesOf, yuan } from './terms'
+import { termsOf, wagesOf } from './terms'
 
 /** The postings and the people of orders always exist. */
 const postingOf = (store: Store, { postingId }: Order) => store.postings.get(postingId)!
@@ -55,10 +56,10 @@ const anyWork = {
   cityId: 0,
   tagIds: [],
   isFee: 0,
-  fee: 0,
+  fee: nothing,
   feeArrival: 1,
   negotiable: true,
-  wages: [0, 0],
+  wages: [nothing, nothing],
   wagesUnit: 1,
   releasedAt: 0,
 } satisfies Omit<SeekerPost, 'userId'>
@@ -167,7 +168,7 @@ function feeSteps(store: Store, order: Order): JobOrder['step'] {
   const approvedAt = certificate?.state === 1 ? certificate.reviewedAt : undefined
   const until = releaseTime(store, order)
   return [
-    { step: 1, state: 1, fee: yuan(fee), completion_time: timeText(paidAt) },
+    { step: 1, state: 1, fee: yuanText(fee), completion_time: timeText(paidAt) },
     {
       step: 2,
       state: flag(releasedAt),

@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto'
+import { yuan } from '../money'
 import { number, text } from '../read'
 import type { Store } from '../store'
 
@@ -14,10 +15,10 @@ const products: Record<string, number> = {
 
 export const appStore = {
   '/appstore/buy'({ product, user_id }: { product?: unknown; user_id?: unknown }, store: Store) {
-    const yuan = products[text(product)]
-    if (!yuan) return { receipt: '' }
+    const price = products[text(product)]
+    if (!price) return { receipt: '' }
     const receipt = randomBytes(24).toString('hex')
-    store.storePurchases.add({ receipt, userId: number(user_id), yuan })
+    store.storePurchases.add({ receipt, userId: number(user_id), price: yuan(price) })
     return { receipt }
   },
 }

@@ -3,6 +3,7 @@ import type { PayParams } from '@contract'
 import { paidByWeChat } from '../payment/pay'
 import { payState } from '../payment/payOrders'
 import type { Bill, PayOrder } from '../payment/records'
+import { inYuan } from '../money'
 import { text } from '../read'
 import type { Store } from '../store'
 
@@ -32,7 +33,7 @@ function findOrder(store: Store, asked: Asked) {
 export const wechatPay = {
   '/wechat/bill'(asked: Asked, store: Store) {
     const order = findOrder(store, asked)
-    return order ? { title: order.title, yuan: order.cents / 100 } : null
+    return order ? { title: order.title, yuan: inYuan(order.price) } : null
   },
   /** Takes the money and tells the backend, whether or not the app is still there. */
   '/wechat/pay'(asked: Asked, store: Store) {

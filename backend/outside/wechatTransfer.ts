@@ -1,3 +1,4 @@
+import { inYuan } from '../money'
 import { text } from '../read'
 import type { Store } from '../store'
 import { moveWithdrawal } from '../wallet/withdrawals'
@@ -13,7 +14,7 @@ interface Asked {
 export const wechatTransfer = {
   '/wechat/transfer'(asked: Asked, store: Store) {
     const waiting = findTransfer(store, asked.package)
-    return waiting ? { yuan: waiting.cents / 100 } : null
+    return waiting ? { yuan: inYuan(waiting.amount) } : null
   },
   '/wechat/accept_transfer'(asked: Asked, store: Store) {
     const waiting = findTransfer(store, asked.package)

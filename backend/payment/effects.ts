@@ -1,9 +1,8 @@
-import { appRules } from '../appRules'
 import { beginRight } from '../boosts/beginning'
 import { circleOf, isMember, join } from '../circles/joining'
 import { startCancellation } from '../orders/cancellation'
 import { feePaid } from '../orders/moves'
-import { book } from '../purse'
+import { book, inPoints } from '../purse'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 import { topUp } from '../wallet/topUp'
@@ -21,15 +20,15 @@ export const effects: Record<PayPurpose, Effect> = {
     if (isMember(store, circle.id, userId)) refuse('您已经在圈子里了')
     join(store, circle.id, userId)
   },
-  points: (store, { userId, cents }) =>
-    book(store, store.users.get(userId)!, 'points', (cents / 100) * appRules.exchange, {
+  points: (store, { userId, price }) =>
+    book(store, store.users.get(userId)!, 'points', inPoints(price), {
       cause: 'points',
       title: '充值积分',
     }),
-  topUp: (store, { userId, cents }) =>
-    topUp(store, store.users.get(userId)!, cents / 100, { cause: 'topUp', title: '微信充值' }),
-  deposit: (store, { userId, cents }) =>
-    book(store, store.users.get(userId)!, 'deposit', cents / 100, { cause: 'deposit', title: '缴纳押金' }),
+  topUp: (store, { userId, price }) =>
+    topUp(store, store.users.get(userId)!, price, { cause: 'topUp', title: '微信充值' }),
+  deposit: (store, { userId, price }) =>
+    book(store, store.users.get(userId)!, 'deposit', price, { cause: 'deposit', title: '缴纳押金' }),
   opportunity(store, { userId, subjectId }) {
     const opportunity = store.opportunities.get(subjectId)!
     store.unlocks.add({

@@ -1,4 +1,4 @@
-import { balance, book } from '../purse'
+import { balance, charge } from '../purse'
 import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
@@ -46,7 +46,7 @@ export function payFrom(store: Store, user: User, order: PayOrder, purse: PayWay
   checkPayable(store, user, order, purse)
   settle(store, order, purse)
   const { purpose: cause, title, about } = order
-  book(store, user, purse, -priceIn(purse, order), { cause, title, about })
+  charge(store, user, purse, priceIn(purse, order), { cause, title, about })
 }
 
 /** WeChat tells that it has taken the money. */

@@ -1,8 +1,8 @@
 import { MINUTE } from '../time'
-import { appRules } from '../appRules'
+import { inPoints } from '../purse'
 import { dayNumber } from '../wording'
 import type { Store } from '../store'
-import type { PayOrder, PayPurpose, Purse } from './records'
+import type { PayOrder, PayPurpose, PayWay } from './records'
 
 /** What is paid for a job order. */
 export const forJobs: PayPurpose[] = ['introductionFee', 'cancellationFee']
@@ -20,9 +20,8 @@ export const endReason = (store: Store, { purpose, subjectId, paidAt }: PayOrder
     ? '接单已取消，无需支付'
     : ''
 
-/** The price in yuan or in points. */
-export const priceIn = (purse: Purse, { cents }: PayOrder) =>
-  purse === 'points' ? (cents / 100) * appRules.exchange : cents / 100
+/** The price, as the purse counts. */
+export const priceIn = (purse: PayWay, { price }: PayOrder) => (purse === 'points' ? inPoints(price) : price)
 
 /** What somebody has to pay, or had, for a subject: the payment that is open, else the last one. */
 export function payOrderOf(store: Store, userId: number, purposes: PayPurpose[], subjectId: number) {
@@ -40,7 +39,7 @@ export function openPayOrder(store: Store, { minutes = 30, ...wanted }: Wanted):
   const until = now + minutes * MINUTE
   const earlier = payOrderOf(store, wanted.userId, [wanted.purpose], wanted.subjectId)
   if (earlier && payState(store, earlier) === 10) {
-    if (earlier.cents === wanted.cents) return Object.assign(earlier, wanted, { until })
+    if (earlier.price === wanted.price) return Object.assign(earlier, wanted, { until })
     earlier.until = now
   }
   const number = dayNumber(now) * 100_000 + store.payOrders.all.length + 1

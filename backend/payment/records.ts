@@ -1,5 +1,6 @@
 import type { ListType } from '@contract'
 import type { CancelWish } from '../orders/records'
+import type { Money } from '../money'
 import { Table } from '../table'
 
 export type PayPurpose =
@@ -23,7 +24,7 @@ export interface PayOrder {
   purpose: PayPurpose
   /** The record that the purpose is about: a job order, a circle, a purchase. 0 without one. */
   subjectId: number
-  cents: number
+  price: Money
   /** What it and its log entry are called, such as "圈子入圈费". */
   title: string
   /** The record that its log entry leads to. */
@@ -52,7 +53,7 @@ export interface Entry {
   id: number
   userId: number
   purse: Purse
-  /** Whole cents, or whole tenths of a point; above 0 it came in. */
+  /** Whole price, or whole tenths of a point; above 0 it came in. */
   amount: number
   cause:
     | PayPurpose

@@ -1,7 +1,8 @@
 import type { CompanyIntroduction } from '@contract'
 import type { ExpectationBody, ProjectBody } from '@contract/paths/profile'
 import type { Unchecked } from '../answering'
-import { readSpan } from '../jobs/form'
+import { readWages } from '../jobs/form'
+import { nothing, yuan } from '../money'
 import { choice, day, idList, list, number, record, text } from '../read'
 import type { Project } from './records'
 import type { SeekerPost } from '../jobs/records'
@@ -20,13 +21,13 @@ export function readExpectation(store: Store, body: Unchecked<ExpectationBody>) 
   if (cityId && !region(cityId)) refuse('请选择工作城市')
 
   const negotiable = number(body.is_interview) === 1
-  const wages = readSpan(body.wages)
-  if (!negotiable && !(wages[0] > 0 && wages[0] <= wages[1])) refuse('请选择合理的薪资范围')
+  const wages = readWages(body.wages)
+  if (!negotiable && !(wages[0] > nothing && wages[0] <= wages[1])) refuse('请选择合理的薪资范围')
 
   const isFee = choice(body.is_fee, [0, 1])
   // What was typed before the fee was switched off doesn't matter.
-  const fee = isFee ? Math.round(number(body.fee) * 100) / 100 : 0
-  if (isFee && !(fee > 0)) refuse('请设置介绍费')
+  const fee = isFee ? yuan(number(body.fee)) : nothing
+  if (isFee && !(fee > nothing)) refuse('请设置介绍费')
 
   return {
     type: choice(body.type, [1, 2]),

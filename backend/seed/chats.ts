@@ -7,7 +7,7 @@ import type { Room } from '../chat/records'
 import { jobRoom, sameRoleRoom } from '../chat/rooms'
 import { postMove, postPaid, postRequest } from '../orders/notices'
 import type { Order } from '../orders/records'
-import { yuan } from '../orders/terms'
+import { yuanText } from '../money'
 import type { Store } from '../store'
 import { workName } from '../jobs/workTypes'
 
@@ -179,7 +179,7 @@ function tellStory(store: Store, order: Order) {
   )
   if (agreedAt) tell(agreedAt, () => postMove(store, order, other, 'agreed'))
   if (order.step === 'feeDue' && from === 'worker') {
-    const data = { order_people_id: order.id, fee: yuan(order.fee) }
+    const data = { order_people_id: order.id, fee: yuanText(order.fee) }
     tell(agreedAt ?? at, () =>
       postTip(store, room, order.bossId, { type: 'OrderPay', data }, '支付接单介绍费'),
     )

@@ -1,5 +1,6 @@
 import { HOUR, DAY } from '../time'
 import { isOpen } from '../jobs/postings'
+import { yuan } from '../money'
 import { book } from '../purse'
 import type { Store } from '../store'
 
@@ -21,7 +22,7 @@ export function seedDealings(store: Store) {
   ] as const) {
     const user = store.users.get(userId)!
     book(store, user, 'points', points, { cause: 'points', title: '充值积分', at: ago(72) })
-    book(store, user, 'money', money, { cause: 'topUp', title: '微信充值', at: ago(50) })
+    book(store, user, 'money', yuan(money), { cause: 'topUp', title: '微信充值', at: ago(50) })
   }
 
   for (const boss of [5, 9, 13]) store.unlocks.add({ ...toPosting(2, boss, boss * 5), way: 'call' })
@@ -86,7 +87,7 @@ const circles = [
 export function seedCircles(store: Store) {
   circles.forEach(([ownerId, type, title, desc, orders, fee], place) => {
     const logo = `/uploads/sites/${place + 4}.png`
-    const circle = store.circles.add({ ownerId, type, title, desc, logo, orders, fee })
+    const circle = store.circles.add({ ownerId, type, title, desc, logo, orders, fee: yuan(fee) })
     const members = store.users.filter(({ id }) => id === ownerId || id % (place + 2) === 0)
     for (const { id } of members)
       store.memberships.add({ circleId: circle.id, userId: id, at: store.now() - id * DAY })

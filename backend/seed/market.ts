@@ -2,6 +2,7 @@ import { DAY } from '../time'
 import type { Equipment } from '../equipment/records'
 import type { Opportunity } from '../opportunities/records'
 import type { Provider, Service } from '../maintenance/records'
+import { nothing, yuan } from '../money'
 import { regionByCode } from '../regions'
 import type { Store } from '../store'
 
@@ -13,7 +14,7 @@ const equipment: Seed<Equipment>[] = [
     type: 1,
     title: '卡特320挖掘机 一手车',
     content: '2021年出厂，工时4200小时，发动机和液压泵都没动过，回来就能干活，支持到场试机。',
-    price: 428000,
+    price: yuan(428000),
     isFee: 1,
     tags: ['九成新', '手续齐全', '可试机'],
     pictures: ['/uploads/machines/1.png', '/uploads/machines/13.png'],
@@ -24,7 +25,7 @@ const equipment: Seed<Equipment>[] = [
     type: 2,
     title: '25吨汽车吊出租 带司机',
     content: '车况好，司机十年经验，岛内外两小时到场，按天按月都可以谈。',
-    price: 1800,
+    price: yuan(1800),
     isFee: 0,
     tags: ['带司机', '随叫随到'],
     pictures: ['/uploads/machines/3.png'],
@@ -35,7 +36,7 @@ const equipment: Seed<Equipment>[] = [
     type: 3,
     title: '求购二手叉车 3吨',
     content: '仓库用，电动的优先，五年以内，手续要齐。',
-    price: 45000,
+    price: yuan(45000),
     isFee: 0,
     tags: [],
     pictures: ['/uploads/machines/6.png'],
@@ -59,14 +60,14 @@ const providers: (Seed<Provider> & {
         name: '挖掘机上门检修',
         desc: '发动机无力、行走跑偏、液压漏油都能修，配件带到现场，当天修好当天开工。',
         workIds: [300110, 300111, 300220],
-        price: 260,
+        price: yuan(260),
         invitations: 48,
       },
       {
         name: '塔吊、升降机年检保养',
         desc: '按安全规范逐项检查，出检查记录，发现隐患当场处理。',
         workIds: [300120, 300122],
-        price: 0,
+        price: nothing,
         invitations: 17,
       },
     ],
@@ -84,7 +85,7 @@ const providers: (Seed<Provider> & {
         name: '工地临电、配电箱维修',
         desc: '跳闸、缺相、漏电排查，持证电工上门。',
         workIds: [300210, 300211],
-        price: 120,
+        price: yuan(120),
         invitations: 6,
       },
     ],

@@ -1,7 +1,7 @@
 import { HOUR } from '../time'
 import type { NoticeContent } from '../notices/records'
+import { cents } from '../money'
 import { announce } from '../orders/announce'
-import { amountOf } from '../purse'
 import type { Store } from '../store'
 import { topUpNotice } from '../wallet/topUp'
 
@@ -72,7 +72,7 @@ export function seedNotices(store: Store) {
   )
   tell(2, true, { kind: 'circle', circleId: 1, state: 5 })
   for (const entry of store.entries.filter(({ cause }) => cause === 'topUp'))
-    tell(entry.userId, false, topUpNotice(amountOf(entry)))
+    tell(entry.userId, false, topUpNotice(cents(entry.amount)))
 
   for (const order of store.orders.filter(({ step }) => step === 'waiting')) {
     announce(store, order, order.from === 'boss' ? 'worker' : 'boss', 'started')

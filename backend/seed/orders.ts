@@ -1,5 +1,6 @@
 import { MINUTE, DAY } from '../time'
 import { dateText } from '../wording'
+import { cents, inCents, nothing } from '../money'
 import { askForFee } from '../orders/fee'
 import type { Order, OrderStep, Side } from '../orders/records'
 import type { Posting } from '../jobs/records'
@@ -32,8 +33,8 @@ export function seedOrders(store: Store) {
     const at = store.now() - minutesAgo * MINUTE
     const answeredAt = at + 9 * MINUTE
     const settled = settledSteps.includes(step)
-    const wages = posting.wages[0] * 100
-    const share = (wages * posting.feePercent) / 100
+    const [wages] = posting.wages
+    const share = cents((inCents(wages) * posting.feePercent) / 100)
     const order: Omit<Order, 'id'> = {
       postingId: posting.id,
       workerId,
@@ -46,10 +47,10 @@ export function seedOrders(store: Store) {
       paidAt: step === 'taken' && posting.isFee ? answeredAt + 20 * MINUTE : undefined,
       endedAt: step === 'refused' || step === 'cancelled' ? answeredAt : undefined,
       entryDate: settled ? dateText(answeredAt + 2 * DAY) : '',
-      wages: settled ? wages : 0,
+      wages: settled ? wages : nothing,
       isFee: posting.isFee,
       feeType: posting.feeType,
-      fee: posting.feeType === 1 ? posting.fee * 100 : settled ? Math.round(share) : 0,
+      fee: posting.feeType === 1 ? posting.fee : settled ? share : nothing,
       feePercent: posting.feePercent,
       feeArrival: posting.feeArrival,
       cancelReason: step === 'cancelled' ? '工期或进场时间有变' : undefined,

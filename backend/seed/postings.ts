@@ -2,6 +2,7 @@ import { MINUTE } from '../time'
 import type { DurationUnit, ProjectInfo } from '@contract'
 import { landmarks } from '../regions/landmarks'
 import type { Posting, Span } from '../jobs/records'
+import { yuan } from '../money'
 import { nearestRegion } from '../regions'
 import type { Store } from '../store'
 import { trades } from './trades'
@@ -95,13 +96,13 @@ export function seedPostings(store: Store) {
         .flatMap(tagId),
       isFee: number % 4 === 1 ? 1 : 0,
       feeType: number % 8 === 1 ? 1 : 2,
-      fee: number % 8 === 1 ? 100 + (number % 3) * 100 : 0,
+      fee: yuan(number % 8 === 1 ? 100 + (number % 3) * 100 : 0),
       feePercent: number % 8 === 5 ? 5 + (number % 3) * 5 : 0,
       feeArrival: number % 2 === 0 ? 2 : 1,
       place,
       regionId,
       negotiable: number % 13 === 7,
-      wages: [trade.wages[0] + raise, trade.wages[1] + raise],
+      wages: [yuan(trade.wages[0] + raise), yuan(trade.wages[1] + raise)],
       wagesUnit: trade.wagesUnit,
       people: trade.people,
       period: [from, to],
@@ -118,5 +119,5 @@ export function seedPostings(store: Store) {
   }
   for (let number = 0; number < COUNT; number++) store.postings.add(posting(number))
   // The known boss asks for a fee that the known worker can pay.
-  Object.assign(store.postings.get(19)!, { isFee: 1, feeType: 1, fee: 60, feePercent: 0 })
+  Object.assign(store.postings.get(19)!, { isFee: 1, feeType: 1, fee: yuan(60), feePercent: 0 })
 }

@@ -1,5 +1,6 @@
 import { MINUTE } from '../time'
 import type { JobStatus } from '@contract'
+import { yuan } from '../money'
 import { regionByCode } from '../regions'
 import type { Store } from '../store'
 import { workName } from '../jobs/workTypes'
@@ -75,13 +76,13 @@ export function seedSeekers(store: Store) {
         workId,
         cityId: city,
         negotiable: number % 11 === 5,
-        wages,
+        wages: [yuan(wages[0]), yuan(wages[1])],
         wagesUnit,
         tagIds: [pick(wishes, number), pick(wishes, number + 3)]
           .slice(number % 3 === 2 ? 2 : 0)
           .flatMap(tagId),
         isFee: number % 5 === 3 ? 1 : 0,
-        fee: number % 5 === 3 ? 200 : 0,
+        fee: yuan(number % 5 === 3 ? 200 : 0),
         feeArrival: number % 2 === 0 ? 2 : 1,
         releasedAt: store.now() - (age * age * 2 + age * 13 + 9) * MINUTE,
       })

@@ -5,6 +5,7 @@ import type { Span } from '../jobs/records'
 export interface Trade {
   workId: number
   wagesUnit: WageUnit
+  /** Yuan. */
   wages: Span
   people: Span
   settlement: SettlementType[]

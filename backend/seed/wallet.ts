@@ -1,5 +1,6 @@
 import { DAY, HOUR } from '../time'
 import { invitedBy, shareFee } from '../distribution/commissions'
+import { yuan } from '../money'
 import { book } from '../purse'
 import type { Entry, EntrySubject, Purse } from '../payment/records'
 import type { Store } from '../store'
@@ -60,7 +61,13 @@ export function seedWallet(store: Store) {
 
   for (const [id, rows] of Object.entries(movements))
     for (const [days, purse, amount, cause, title, about] of rows)
-      past(days, () => book(store, user(Number(id)), purse, amount, { cause, title, about }))
+      past(days, () =>
+        book(store, user(Number(id)), purse, purse === 'points' ? amount : yuan(amount), {
+          cause,
+          title,
+          about,
+        }),
+      )
 
   for (const [days, friend] of [
     [52, 16],
@@ -68,20 +75,20 @@ export function seedWallet(store: Store) {
     [3, 24],
   ] as const)
     past(days, () => invitedBy(store, user(friend), user(2)))
-  past(18, () => shareFee(store, 16, { kind: 'order_zp', cents: 6000, orderId: 1 }))
+  past(18, () => shareFee(store, 16, { kind: 'order_zp', amount: yuan(60), orderId: 1 }))
 
   const account = (userId: number, way: 'wechat' | 'card', title: string, number: string) =>
     store.payoutAccounts.add({ userId, way, title, number })
   const wechat = account(1, 'wechat', '微信钱包', 'wechat-chenjianguo')
   const card = account(1, 'card', '工商银行（储蓄卡）', '6222021001116245702')
   const workersWechat = account(2, 'wechat', '微信钱包', 'wechat-linzhiqiang')
-  for (const [days, id, yuan, target, state] of [
+  for (const [days, id, amount, target, state] of [
     [60, 1, 880, card, { status: 2 }],
     [2, 1, 300, wechat, { status: 1, transfer: 'seeded-transfer' }],
     [0.1, 1, 200, card, { status: 0 }],
     [41, 2, 1200, workersWechat, { status: 2 }],
   ] as const) {
-    const withdrawal = past(days, () => withdraw(store, user(id), yuan, target))
+    const withdrawal = past(days, () => withdraw(store, user(id), yuan(amount), target))
     Object.assign(withdrawal, state, state.status === 2 && { endedAt: withdrawal.at + HOUR })
   }
 

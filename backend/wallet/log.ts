@@ -1,6 +1,6 @@
 import type { BalanceLogEntry, BalanceLogFilter, PointsLogEntry, PointsLogFilter } from '@contract'
 import { timeText } from '../wording'
-import { amountOf } from '../purse'
+import { amountText } from '../purse'
 import type { Entry, Purse } from '../payment/records'
 import type { User } from '../records'
 import { refuse } from '../refusal'
@@ -80,12 +80,10 @@ export const entryOf = (store: Store, user: User, purse: Purse, id: number) => {
   return entry?.userId === user.id && entry.purse === purse ? entry : refuse('该记录不存在')
 }
 
-const amountText = (purse: Purse, amount: number) => (purse === 'points' ? String(amount) : amount.toFixed(2))
-
 function row(entry: Entry, origin: string) {
   const { id, cause, title, at, amount, purse } = entry
   const [remark, icon] = causes[cause]
-  const size = amountText(purse, Math.abs(amountOf(entry)))
+  const size = amountText(purse, Math.abs(amount))
   return {
     size,
     signed: (amount > 0 ? '+' : '-') + size,
@@ -118,7 +116,7 @@ export function byMonth<Row>(page: Entry[], all: Entry[], toRow: (entry: Entry) 
     const sum = (test: Test) => {
       const entries = all.filter((entry) => monthOf(entry) === month && test(entry))
       const amount = entries.reduce((total, entry) => total + Math.abs(entry.amount), 0)
-      return amountText(all[0]!.purse, amountOf({ ...all[0]!, amount }))
+      return amountText(all[0]!.purse, amount)
     }
     return {
       month,

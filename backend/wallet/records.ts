@@ -1,4 +1,5 @@
 import type { PayoutAccount as ShownAccount, WithdrawalStatus } from '@contract'
+import type { Money } from '../money'
 import { Table } from '../table'
 
 /** Where a user's money can be sent. */
@@ -16,7 +17,7 @@ export interface Withdrawal {
   id: number
   userId: number
   accountId: number
-  cents: number
+  amount: Money
   status: WithdrawalStatus
   /** Names the transfer that WeChat asks the user to accept. */
   transfer: string
@@ -37,7 +38,7 @@ export interface StorePurchase {
   receipt: string
   /** Whose balance it is for. */
   userId: number
-  yuan: number
+  price: Money
 }
 
 export const walletTables = () => ({

@@ -6,28 +6,29 @@ import {
   type WithdrawalStatus,
 } from '@contract'
 import { timeText } from '../wording'
+import { yuan, yuanText, type Money } from '../money'
 import { notify } from '../notices/notify'
-import { balance, book } from '../purse'
+import { balance, book, charge } from '../purse'
 import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 import type { PayoutAccount, Withdrawal } from './records'
 
 /** Takes the money at once. It comes back if the withdrawal comes to nothing. */
-export function withdraw(store: Store, user: User, yuan: number, account: PayoutAccount) {
-  if (yuan < leastWithdrawal) refuse(`满${leastWithdrawal}元可提现`)
-  if (yuan > balance(store, user, 'money')) refuse('输入金额超过账户余额')
+export function withdraw(store: Store, user: User, amount: Money, account: PayoutAccount) {
+  if (amount < yuan(leastWithdrawal)) refuse(`满${leastWithdrawal}元可提现`)
+  if (amount > balance(store, user, 'money')) refuse('输入金额超过账户余额')
   const withdrawal = store.withdrawals.add({
     userId: user.id,
     accountId: account.id,
-    cents: Math.round(yuan * 100),
+    amount: amount,
     status: 0,
     transfer: '',
     at: store.now(),
   })
   const title = `提现至${account.title}`
   const about = { type: 'withdrawal', id: withdrawal.id } as const
-  book(store, user, 'money', -yuan, { cause: 'withdrawal', title, about })
+  charge(store, user, 'money', amount, { cause: 'withdrawal', title, about })
   return withdrawal
 }
 
@@ -51,12 +52,12 @@ export function moveWithdrawal(store: Store, withdrawal: Withdrawal, name: Withd
   const { from, to }: { from: WithdrawalStatus[]; to: (way: PayoutAccount['way']) => WithdrawalStatus } =
     steps[name]
   if (!from.includes(withdrawal.status)) return false
-  const { id, userId, cents } = withdrawal
+  const { id, userId, amount } = withdrawal
   withdrawal.status = to(accountOf(store, withdrawal).way)
   if (withdrawal.status === 1) withdrawal.transfer = randomBytes(16).toString('hex')
   else withdrawal.endedAt = store.now()
   if (withdrawal.status > 2)
-    book(store, store.users.get(userId)!, 'money', cents / 100, {
+    book(store, store.users.get(userId)!, 'money', amount, {
       cause: 'refund',
       title: '提现退回',
       about: { type: 'withdrawal', id },
@@ -66,7 +67,7 @@ export function moveWithdrawal(store: Store, withdrawal: Withdrawal, name: Withd
     service: 'pay_service',
     event: 'withdrawal_notice',
     title: wording[withdrawal.status].title,
-    desc: `提现金额￥${(cents / 100).toFixed(2)}，${wording[withdrawal.status].desc}`,
+    desc: `提现金额￥${yuanText(amount)}，${wording[withdrawal.status].desc}`,
     jump: { page: '/pagesIntegral/yuETiXianDetails', id },
   })
   return true
@@ -83,12 +84,10 @@ const wording: Record<WithdrawalStatus, { title: string; desc: string }> = {
   5: { title: '提现已过期', desc: `未及时确认收款，${returned}` },
 }
 
-const money = ({ cents }: Withdrawal) => (cents / 100).toFixed(2)
-
 export const withdrawalRow = (store: Store, withdrawal: Withdrawal): WithdrawalRecord => ({
   id: withdrawal.id,
   status_view: `提现至${accountOf(store, withdrawal).title}`,
-  apply_money: money(withdrawal),
+  apply_money: yuanText(withdrawal.amount),
   desc: wording[withdrawal.status].desc,
   status: withdrawal.status,
   create_time: timeText(withdrawal.at),
@@ -98,7 +97,7 @@ export function withdrawalDetail(store: Store, withdrawal: Withdrawal): Withdraw
   const { id, status, at, endedAt, transfer } = withdrawal
   const { title, desc } = wording[status]
   return {
-    apply_money: money(withdrawal),
+    apply_money: yuanText(withdrawal.amount),
     status,
     step: [
       { title: '提交提现申请', state: 1, completion_time: timeText(at), desc: '' },
