@@ -3,10 +3,10 @@ import type { Call } from './answering'
 import type { Span } from './jobs/records'
 import { number, record, text } from './read'
 
-/** Ten rows; pages count from 1. */
-export function pageOf<Row>(rows: Row[], page: unknown) {
-  const start = Math.max(number(page) - 1, 0) * 10
-  return rows.slice(start, start + 10)
+/** Ten rows, unless a list asks for more; pages count from 1. */
+export function pageOf<Row>(rows: Row[], page: unknown, length = 10) {
+  const start = Math.max(number(page) - 1, 0) * length
+  return rows.slice(start, start + length)
 }
 
 /** "3-5" and "11_20"; "15" is that much and more. Nothing for an empty filter. */

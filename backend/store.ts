@@ -5,6 +5,7 @@ import { chatTables } from './chat/records'
 import { circleTables } from './circles/records'
 import { contactTables } from './contact/records'
 import { distributionTables } from './distribution/records'
+import { draftTables } from './drafts/records'
 import { equipmentTables } from './equipment/records'
 import { helpTables } from './help/records'
 import { jobTables } from './jobs/records'
@@ -43,6 +44,7 @@ export function createStore() {
     ...ratingTables(),
     ...noticeTables(),
     ...postTables(),
+    ...draftTables(),
     ...accountTables(),
     ...helpTables(),
     ...equipmentTables(),

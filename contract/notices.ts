@@ -1,4 +1,4 @@
-import type { Flag, Id } from './answer'
+import type { Flag } from './answer'
 
 /** What a service notice is about. */
 export type ServiceKind = 'qz_service' | 'zp_service' | 'sb_service' | 'wx_service' | 'pay_service'
@@ -128,14 +128,4 @@ export interface LikeFavouriteNoticeItem extends Actor {
   list_id: number
   content: string
   imgs: string
-}
-
-export interface CommentBody {
-  /** The post or question. */
-  workers_list_id: Id
-  content: string
-  /** The comment that the whole thread stands below; 0 begins one. */
-  pid: Id
-  /** The comment that is answered. */
-  reply_id: Id
 }

@@ -1,29 +1,207 @@
-import type { Flag } from './answer'
+import type { Flag, Id } from './answer'
 
-/** A post of the workers' circle, or a question. */
-export interface CirclePostItem {
+/** 1 a post of the workers' circle, 2 a question. */
+export type PostType = 1 | 2
+
+/** The place that a writer shows. Without one there is no position either. */
+interface ShownPlace {
+  address_name: string
+  address: string
+  lat: Id
+  lng: Id
+}
+
+/** What the reader and others have done with a post. */
+interface Likes {
+  is_like: Flag
+  up_num: number
+}
+
+/** What every list tells of a post or a question. */
+interface PostItem extends ShownPlace, Likes {
   id: number
-  /** The same number as `id`. */
-  gyq_id: number
+  type: PostType
   user_id: number
   avatar: string
-  real_name: string
   work_name: string
-  city: string
-  /** 1 the viewer follows its writer. */
+  /** 1 the reader follows its writer. */
   is_sub: Flag
-  /** 1 a post, 2 a question. */
-  type: 1 | 2
   /** A question has one. */
   title: string
   content: string
-  /** The same pictures under two names. */
   files_url: string[]
-  imgs: string[]
   release_time: string
-  is_like: Flag
-  up_num: number
   commen_num: number
+}
+
+/** In the lists of certain people, of a topic and of favourites. */
+export interface CirclePostItem extends PostItem {
+  /** The same number as `id`. */
+  gyq_id: number
+  real_name: string
+  city: string
+  /** The same pictures as `files_url`. */
+  imgs: string[]
+}
+
+/** In the square, and on its writer's page. */
+export interface SquarePostItem extends PostItem {
+  user_name: string
+  /** The name of the place, or just the city. */
+  release_area: string
+  /** The circle that it is linked to; 0 none. */
+  workers_id: number
+  workers_name: string
+}
+
+/** What the pages of a post and of a question share. */
+interface PostSubject extends Likes {
+  id: number
+  user_id: number
+  user_avatar: string
+  user_name: string
+  work_name: string
+  release_area: string
+  is_sub: Flag
+  title: string
+  content: string
+  release_time: string
+  workers_id: number
+  is_collection: Flag
+  collection_num: number
+}
+
+export interface CirclePostDetail extends PostSubject, ShownPlace {
+  /** Questions have a page of their own. */
+  type: PostType
+  /** The titles of its topics. */
+  tag: string[]
+  files_url: string[]
+  worker_name: string
+}
+
+export interface QuestionDetail extends PostSubject {
+  /** The same as `user_avatar` and `user_name`. */
+  avatar: string
+  userName: string
+  address: string
+  workers_name: string
+}
+
+/** A comment on a post, an answer to a question, or a reply to either. */
+export interface CircleComment {
+  id: number
+  /** The first comment of the thread that it stands in; 0 when it is that one. */
+  parent_id: number
+  /** The comment that it answers. */
+  reply_id: number
+  /** Whom it answers, unless that is the first comment's writer. */
+  reply_name: string
+  create_user_id: number
+  user_avatar: string
+  user_name: string
+  work_name: string
+  join_web_years: number
+  release_area: string
+  /** Its writer wrote the post too. */
+  owner: boolean
+  user_content: string
+  create_time: string
+  /** The reader may delete it. */
+  is_delete: boolean
+  is_like: Flag
+  like_count: number
+  /** The replies that came along, the oldest first, and how many there are. */
+  child_list: CircleComment[]
+  child_num: number
+}
+
+export interface CommentBody {
+  /** The post or question. */
+  workers_list_id: Id
+  content: string
+  /** The comment that the whole thread stands below; none begins one. */
+  pid?: Id | null
+  /** The comment that is answered. */
+  reply_id?: Id | null
+  /** The stored paths of an answer's pictures. */
+  imgs?: string[]
+}
+
+export interface AnswerDetail {
+  user_id: number
+  avatar: string
+  userName: string
+  work_name: string
+  join_web_years: number
+  is_user_sub: Flag
+  like_count: number
+  is_like: Flag
+  create_time: string
+  reply_content: string
+  imgs: string[]
+  /** 1 the question is among the reader's favourites. */
+  is_collection: Flag
+}
+
+/** A topic in a list. */
+export interface CircleTopic {
+  id: number
+  title: string
+  content: string
+  /** A label such as "热", with its colours. */
+  tag_text: string
+  tag_text_color: string
+  tag_text_background_color: string
+  views_num: number
+}
+
+export interface CircleTopicDetail {
+  id: number
+  title: string
+  content: string
+  /** 1 the reader follows it. */
+  is_sub: Flag
+  dev_num: number
+  views_num: number
+}
+
+/** A place as the post form sends it. */
+export interface PostPosition {
+  name: string
+  address: string
+  lat: Id
+  lng: Id
+}
+
+/** What the forms of posts and questions hold. */
+interface PostForm {
+  title: string
+  content: string
+  /** Each as "#title#". */
+  topics?: string[]
+  /** Full addresses. */
+  imgList?: string[]
+  /** The place that is shown. */
+  position?: PostPosition | null
+}
+
+/** The place's fields stand in the body too. Where no place is shown `address` is the city. */
+export interface PostReleaseBody extends PostForm, Partial<Omit<PostPosition, 'name'>> {
+  type: PostType
+  /** 0 keeps it as a draft. */
+  is_release: Flag
+  /** The draft that this goes on with. */
+  cg_id?: Id
+  address_name: string
+  /** The stored paths of the pictures, joined by ",". */
+  files_url?: string
+  workers_id?: Id
+}
+
+export interface PostDraft extends PostForm {
+  /** The linked circle. */
+  workers: { id: number; title: string } | null
 }
 
 /** How a user's posts are doing. */

@@ -46,6 +46,7 @@ export function leave(store: Store, user: User) {
     store.certificates,
     store.payoutAccounts,
     store.topicFollows,
+    store.drafts,
   ])
     for (const { id } of table.filter(own)) table.remove(id)
   for (const { id } of store.follows.filter((follow) => own(follow) || follow.followedId === user.id))

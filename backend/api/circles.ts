@@ -1,11 +1,12 @@
 import { sexTexts } from '@contract'
 import type { CirclePaths } from '@contract/paths/circles'
 import { type Answers } from '../answering'
+import { isMember } from '../circles/joining'
 import { circleRow, membersOf, ordersOf } from '../circles/rows'
 import { refuse } from '../refusal'
 import { findFavourite } from '../contact/favourites'
 import { readItem } from '../contact/items'
-import { pageOf } from '../lists'
+import { keywordFilter, pageOf } from '../lists'
 import { isOnTab, isOpen, latestFirst, ownPostingRow } from '../jobs/postings'
 import { publicProfile } from '../jobs/seekers'
 import { workStateOf } from '../people'
@@ -25,6 +26,13 @@ export const circles: Answers<CirclePaths> = {
         circle.title.includes(text(keyword)),
     )
     return pageOf(found, page).map((circle) => circleRow(store, circle, me))
+  },
+  '/gyq/gyq_list': ({ keyword }, { store, caller }) => {
+    if (!caller) return []
+    const mentions = keywordFilter(keyword)
+    return store.circles
+      .filter(({ id, type, title }) => type === 2 && isMember(store, id, caller.id) && mentions(title))
+      .map((circle) => circleRow(store, circle, caller))
   },
   '/gyq/gy_info': ({ gy_id }, { store, user }) => {
     const member = findUser(store, number(gy_id)) ?? refuse('该用户不存在')

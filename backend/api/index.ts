@@ -7,10 +7,12 @@ import { certification } from './certification'
 import { boosts } from './boosts'
 import { chat } from './chat'
 import { circles } from './circles'
+import { comments } from './comments'
 import { contact } from './contact'
 import { distribution } from './distribution'
 import { equipment } from './equipment'
 import { favourites } from './favourites'
+import { following } from './following'
 import { help } from './help'
 import { home } from './home'
 import { jobs } from './jobs'
@@ -29,6 +31,7 @@ import { seekers } from './seekers'
 import { staff } from './staff'
 import { tasks } from './tasks'
 import { tools } from './tools'
+import { topics } from './topics'
 import { wallet } from './wallet'
 
 /** The function behind every path of the contract. */
@@ -40,10 +43,12 @@ export const answers: Answers<Api> = {
   ...boosts,
   ...chat,
   ...circles,
+  ...comments,
   ...contact,
   ...distribution,
   ...equipment,
   ...favourites,
+  ...following,
   ...help,
   ...home,
   ...jobs,
@@ -62,5 +67,6 @@ export const answers: Answers<Api> = {
   ...staff,
   ...tasks,
   ...tools,
+  ...topics,
   ...wallet,
 }

@@ -3,14 +3,8 @@ import type { NoticePaths } from '@contract/paths/notices'
 import type { Answers, Call } from '../answering'
 import { pageOf } from '../lists'
 import { flag } from '../wording'
-import { onceByName } from '../once'
-import { notifyWhile } from '../notices/notify'
-import { actor, own, type NoticeOf } from '../notices/own'
-import { likeComment, writeComment } from '../posts/comments'
 import { follows } from '../posts/posts'
-import { number, text } from '../read'
-import { refuse } from '../refusal'
-import { findUser } from '../users'
+import { actor, own, type NoticeOf } from '../notices/own'
 
 function commentRow(call: Call, { id, at, content: { fromId, commentId } }: NoticeOf<'comment'>) {
   const { store, me } = call
@@ -56,9 +50,7 @@ export const interaction = {
       ...actor(call, fromId, at),
       id,
       user_id: fromId,
-      is_sub: flag(
-        call.store.follows.find(({ userId, followedId }) => userId === call.me.id && followedId === fromId),
-      ),
+      is_sub: follows(call.store, call.me, fromId),
     })),
   '/my/reply_my_comment': ({ page }, call) =>
     pageOf(own(call, ['comment']), page).map((notice) => commentRow(call, notice)),
@@ -68,31 +60,4 @@ export const interaction = {
       id,
       ...likedThing(call, content),
     })),
-  '/home/update_sub_user': ({ sub_user_id, request_id }, { store, me }) => {
-    const followed = findUser(store, number(sub_user_id)) ?? refuse('该用户不存在')
-    if (followed.id === me.id) refuse('不能关注自己')
-    onceByName(store, me.id, request_id, () => {
-      const follow = store.follows.find(
-        ({ userId, followedId }) => userId === me.id && followedId === followed.id,
-      )
-      if (follow) store.follows.remove(follow.id)
-      else store.follows.add({ userId: me.id, followedId: followed.id, at: store.now() })
-      notifyWhile(store, !follow, followed.id, { kind: 'follow', fromId: me.id })
-    })
-    return { is_sub: follows(store, me, followed.id) }
-  },
-  '/gyq/like_comment': ({ comment_id, request_id }, { store, me }) => {
-    const comment = store.comments.get(number(comment_id)) ?? refuse('该评论已删除')
-    onceByName(store, me.id, request_id, () => likeComment(store, me, comment))
-    return { is_like: flag(comment.likedBy.includes(me.id)) }
-  },
-  '/gyq/comment_workers': ({ workers_list_id, content, pid, reply_id, request_id }, { store, me }) => {
-    const comment = {
-      postId: number(workers_list_id),
-      answeredId: number(reply_id) || number(pid),
-      content: text(content, 300).trim() || refuse('请输入评论内容'),
-    }
-    onceByName(store, me.id, request_id, () => writeComment(store, me, comment))
-    return null
-  },
 } satisfies Partial<Answers<NoticePaths>>

@@ -6,10 +6,12 @@ import { claim, progressOf, tasks as allTasks } from '../tasks/tasks'
 
 export const tasks: Answers<TaskPaths> = {
   '/user/qian_dao_list': (_body, { store, me }) => signInDates(store, me),
-  '/Task/getTaskList': ({ type }, { store, me }) =>
-    allTasks
-      .filter(({ weekly }) => weekly === (number(type) === 2 || undefined))
-      .map((task) => progressOf(store, me, task)),
+  '/Task/getTaskList': ({ type }, { store, caller }) =>
+    caller
+      ? allTasks
+          .filter(({ weekly }) => weekly === (number(type) === 2 || undefined))
+          .map((task) => progressOf(store, caller, task))
+      : [],
   '/task/claim_task_credits'({ id }, { store, me }) {
     claim(store, me, number(id))
     return new Reply(200, null, '领取成功')

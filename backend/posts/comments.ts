@@ -17,16 +17,34 @@ export function likeComment(store: Store, user: User, comment: Comment) {
   notifyWhile(store, likes, comment.userId, like)
 }
 
+export function commentOf(store: Store, id: number) {
+  const comment = store.comments.get(id)
+  return comment && !comment.deleted ? comment : refuse('该评论已删除')
+}
+
+export const commentsOn = (store: Store, id: number) =>
+  store.comments.filter(({ postId, deleted }) => postId === id && !deleted)
+
+/** Everything that answers a comment, and what answers that in turn: the oldest first. */
+export function repliesTo(comments: Comment[], id: number): Comment[] {
+  const direct = comments.filter(({ answeredId }) => answeredId === id)
+  return [...direct, ...direct.flatMap((reply) => repliesTo(comments, reply.id))].sort(
+    (one, other) => one.at - other.at || one.id - other.id,
+  )
+}
+
+type Words = Pick<Comment, 'postId' | 'answeredId' | 'content' | 'pictures' | 'request'>
+
 /** Writes a comment and tells whoever it answers. */
-export function writeComment(
-  store: Store,
-  user: User,
-  values: Pick<Comment, 'postId' | 'answeredId' | 'content'>,
-) {
+export function writeComment(store: Store, user: User, values: Words) {
   const post = store.circlePosts.get(values.postId)
   if (!post || post.deleted) refuse('该动态已被删除')
   const answered = store.comments.get(values.answeredId)
   if (values.answeredId && (answered?.postId !== values.postId || answered.deleted)) refuse('该评论已删除')
+  const earlier =
+    values.request &&
+    store.comments.find(({ userId, request }) => userId === user.id && request === values.request)
+  if (earlier) return Object.assign(earlier, values)
   const comment = store.comments.add({
     ...values,
     threadId: answered ? answered.threadId || answered.id : 0,
@@ -38,4 +56,11 @@ export function writeComment(
   const told = answered?.userId ?? post.userId
   if (told !== user.id) notify(store, told, { kind: 'comment', fromId: user.id, commentId: comment.id })
   return comment
+}
+
+/** Who asks again, as after a lost answer, finds it done. */
+export function deleteComment(store: Store, user: User, comment: Comment | undefined) {
+  if (comment?.userId !== user.id) refuse('只能删除自己的评论')
+  for (const gone of [comment, ...repliesTo(commentsOn(store, comment.postId), comment.id)])
+    gone.deleted = true
 }

@@ -1,14 +1,12 @@
-import { DAY } from '../time'
-import type { CirclePostItem, CreativeCenterStats } from '@contract'
-import { ownerOf, resumeOf } from '../people'
-import { ago, dateText, dayNumber, flag } from '../wording'
+import { DAY, MINUTE } from '../time'
+import type { CreativeCenterStats } from '@contract'
+import { dateText, dayNumber, flag } from '../wording'
+import { keywordFilter } from '../lists'
 import { notifyWhile } from '../notices/notify'
 import type { User } from '../records'
 import { refuse } from '../refusal'
-import { nearestRegion, placeNames } from '../regions'
 import type { Store } from '../store'
-import { workName } from '../jobs/workTypes'
-import { toggleLike } from './comments'
+import { commentsOn, toggleLike } from './comments'
 import type { CirclePost } from './records'
 
 export function findPost(store: Store, id: number) {
@@ -18,37 +16,31 @@ export function findPost(store: Store, id: number) {
 
 export const postOf = (store: Store, id: number) => findPost(store, id) ?? refuse('该动态已被删除')
 
-export const ownPosts = (store: Store, { id }: User) =>
-  store.circlePosts.filter(({ userId, deleted }) => userId === id && !deleted).sort((a, b) => b.at - a.at)
+/** What is there to read, the latest first. */
+export const latestPosts = (store: Store, wanted: (post: CirclePost) => boolean = () => true) =>
+  store.circlePosts.filter((post) => !post.deleted && wanted(post)).sort((a, b) => b.at - a.at || b.id - a.id)
+
+export const ownPosts = (store: Store, { id }: User) => latestPosts(store, ({ userId }) => userId === id)
+
+/** What moves people comes first, the sooner it did the further. A new post starts at the top. */
+export function byInterest(store: Store, posts: CirclePost[]) {
+  const interest = (post: CirclePost) =>
+    (1 + post.likedBy.length + 2 * commentsOn(store, post.id).length) / (store.now() - post.at + MINUTE)
+  const ranked = posts.map((post) => ({ post, rank: interest(post) }))
+  return ranked.sort((one, other) => other.rank - one.rank).map(({ post }) => post)
+}
+
+/** Finds words in what was written, its topics and its writer's name. */
+export function searchPosts(store: Store, keyword: unknown) {
+  const mentions = keywordFilter(keyword)
+  return ({ userId, title, content, topics }: CirclePost) => {
+    const { realName, nickname } = store.users.get(userId)!
+    return mentions(title, content, ...topics, realName || nickname)
+  }
+}
 
 export const follows = (store: Store, user: User | undefined, followedId: number) =>
   flag(store.follows.find((follow) => follow.userId === user?.id && follow.followedId === followedId))
-
-const commentsOn = (store: Store, posts: CirclePost[]) =>
-  store.comments.filter(({ postId, deleted }) => !deleted && posts.some(({ id }) => id === postId))
-
-export function postRow(store: Store, post: CirclePost, viewer?: User): CirclePostItem {
-  const owner = ownerOf(store, post)
-  return {
-    id: post.id,
-    gyq_id: post.id,
-    user_id: owner.id,
-    avatar: owner.avatar,
-    real_name: owner.realName || owner.nickname,
-    work_name: workName(store, resumeOf(store, owner).workId),
-    city: placeNames(nearestRegion(owner.latitude, owner.longitude).id).city,
-    is_sub: follows(store, viewer, owner.id),
-    type: post.kind === 'question' ? 2 : 1,
-    title: post.title,
-    content: post.content,
-    files_url: post.pictures,
-    imgs: post.pictures,
-    release_time: ago(store.now(), post.at),
-    is_like: flag(viewer && post.likedBy.includes(viewer.id)),
-    up_num: post.likedBy.length,
-    commen_num: commentsOn(store, [post]).length,
-  }
-}
 
 export function likePost(store: Store, user: User, post: CirclePost) {
   const likes = toggleLike(post, user.id)
@@ -58,7 +50,7 @@ export function likePost(store: Store, user: User, post: CirclePost) {
 
 export function creativeStats(store: Store, user: User): CreativeCenterStats {
   const views = store.views.filter(({ listType, ownerId }) => listType === 'gyq' && ownerId === user.id)
-  const comments = commentsOn(store, ownPosts(store, user))
+  const comments = ownPosts(store, user).flatMap(({ id }) => commentsOn(store, id))
   const fans = store.follows.filter(({ followedId }) => followedId === user.id)
   const yesterday = dayNumber(store.now() - DAY)
   const ofYesterday = (records: { at: number }[]) =>

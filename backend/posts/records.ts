@@ -1,17 +1,31 @@
+import type { WorkAddress } from '@contract'
 import { Table } from '../table'
 
-/** What somebody told the workers' circle, or asked it. */
-export interface CirclePost {
-  id: number
-  userId: number
+/** What a form of the workers' circle holds. */
+export interface WrittenPost {
   kind: 'post' | 'question'
   /** A question has one. */
   title: string
   content: string
   pictures: string[]
+  /** By their titles. */
+  topics: string[]
+  /** The circle that it is linked to; 0 none. */
+  circleId: number
+  /** The place that its writer shows. */
+  place?: WorkAddress
+  city: string
+}
+
+/** What somebody told the workers' circle, or asked it. */
+export interface CirclePost extends WrittenPost {
+  id: number
+  userId: number
   likedBy: number[]
   /** Notices still tell of a deleted one. */
   deleted: boolean
+  /** The app's name for it: sent again after a lost answer it is the same post. */
+  request: string
   at: number
 }
 
@@ -24,8 +38,11 @@ export interface Comment {
   /** The comment that it answers; 0 for the post itself. */
   answeredId: number
   content: string
+  pictures: string[]
   deleted: boolean
   likedBy: number[]
+  /** The app's name for it, as for a post. */
+  request: string
   at: number
 }
 
@@ -39,7 +56,10 @@ export interface Follow {
 export interface Topic {
   id: number
   title: string
+  /** Says what it is about; empty when a writer made it up. */
+  content: string
   views: number
+  at: number
 }
 
 export interface TopicFollow {

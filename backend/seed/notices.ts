@@ -9,6 +9,7 @@ import { topUpNotice } from '../wallet/topUp'
 export function seedNotices(store: Store) {
   let told = 0
   const tell = (userId: number, read: boolean, ...contents: NoticeContent[]) => {
+    if (userId > 2) return
     for (const content of contents)
       store.notices.add({ userId, read, at: store.now() - (5 + told++ * 7) * HOUR, content })
   }

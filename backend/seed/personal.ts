@@ -2,13 +2,6 @@ import { HOUR } from '../time'
 import type { ListType } from '@contract'
 import type { Store } from '../store'
 
-const topics = [
-  ['钢筋绑扎小窍门', 12600],
-  ['晒晒今天的工地伙食', 8450],
-  ['高温天怎么防暑', 5320],
-  ['二手挖机避坑指南', 3180],
-] as const
-
 /** What the known boss and worker have saved, one of each kind and more. */
 const saved: [userId: number, listType: ListType, ids: number[]][] = [
   [1, 'gyq', [2, 4]],
@@ -28,7 +21,6 @@ const saved: [userId: number, listType: ListType, ids: number[]][] = [
 /** What people keep for themselves: favourites and topics that they follow. Who looked at their posts counts there too. */
 export function seedPersonal(store: Store) {
   const ago = (hours: number) => store.now() - hours * HOUR
-  topics.forEach(([title, views]) => store.topics.add({ title, views }))
   for (const userId of [1, 2, 3, 6, 8])
     for (const topicId of [1, 2, 3, 4])
       if ((userId + topicId) % 3) store.topicFollows.add({ userId, topicId, at: ago(userId * topicId) })

@@ -1,50 +1,82 @@
-import { HOUR } from '../time'
+import { landmarks } from '../regions/landmarks'
+import { nearestRegion, placeNames } from '../regions'
+import type { WrittenPost } from '../posts/records'
 import type { Store } from '../store'
+import { DAY, HOUR, MINUTE } from '../time'
+import { comments, drafts, popular, posts, remarks, replies, topics, type Written } from './talk'
 
-const posts: [userId: number, content: string, pictures: number[], question?: string][] = [
-  [1, '集美这边主体封顶了，感谢各位兄弟三个月的拼搏，晚上加菜！', [1, 2, 3]],
-  [2, '新买的电动扎丝机，一天能多绑三百个点，手腕也不酸了，推荐给大家。', [4]],
-  [2, '梁柱接头核心区箍筋太密，扎不进去怎么办？图纸上是加密区100。', [], '梁柱节点箍筋太密怎么绑'],
-  [4, '贴砖留缝到底留多少，我一般留两毫米，空鼓率很低。', [5, 6]],
-  [8, '挖机冬天启动困难，先检查电瓶和预热塞，别一直打马达。', [7]],
-]
+const site = (number: number) => `/uploads/sites/${number}.png`
 
-const comments: [postId: number, userId: number, content: string, answers?: number][] = [
-  [1, 4, '恭喜老板，质量没得说！'],
-  [1, 2, '下个项目还跟着你干。'],
-  [2, 10, '什么牌子的？求链接。'],
-  [2, 3, '这个确实好用，我们班组配了三把。'],
-  [3, 6, '先绑梁底筋，箍筋分段套，最后再调间距。'],
-  [2, 1, '给我们工地也带两把。', 3],
-  [1, 1, '一言为定，年后集美二期开工就叫你。', 2],
-]
+const writtenOf = ({
+  user,
+  text,
+  pictures = [],
+  question = '',
+  topics = [],
+  circle = 0,
+}: Written): WrittenPost => {
+  const place = landmarks[(user * 5) % 19]!
+  return {
+    kind: question ? 'question' : 'post',
+    title: question,
+    content: text,
+    pictures: pictures.map(site),
+    topics,
+    circleId: circle,
+    // Nobody tells with a question where he is, and not everybody does with a post.
+    place: question || user % 5 === 4 ? undefined : place,
+    city: placeNames(nearestRegion(place.latitude, place.longitude).id).city,
+  }
+}
+
+function seedTopics(store: Store) {
+  for (const line of topics.trim().split('\n')) {
+    const [title = '', views, content = ''] = line.split(' ')
+    store.topics.add({ title, content, views: Number(views), at: store.now() - 90 * DAY })
+  }
+}
+
+function seedComments(store: Store) {
+  const say = (postId: number, userId: number, content: string, answeredId = 0, pictures: number[] = []) => {
+    const answered = store.comments.get(answeredId)
+    const { at } = answered ?? store.circlePosts.get(postId)!
+    return store.comments.add({
+      postId,
+      userId,
+      threadId: answered ? answered.threadId || answered.id : 0,
+      answeredId,
+      content,
+      pictures: pictures.map(site),
+      deleted: false,
+      likedBy: answeredId ? [] : [7, 15, 23, 31].slice(userId % 5),
+      request: '',
+      at: at + ((userId % 7) + 1) * 6 * MINUTE,
+    })
+  }
+  for (const comment of comments) say(...comment)
+  let last = say(popular, 26, '在哪个工地拍的？').id
+  replies.forEach((words, place) => (last = say(popular, place % 2 ? 12 : 28 + place, words, last).id))
+  for (const { id, userId, kind } of store.circlePosts.filter(({ id }) => id > 5))
+    for (let place = 0; place < (id === popular ? 14 : (id * 7) % 4); place++) {
+      const speaker = 5 + ((id * 3 + place * 7) % 40)
+      if (speaker !== userId && kind === 'post') say(id, speaker, remarks[(id + place) % remarks.length]!)
+    }
+}
 
 /** What the workers' circle talks about, and who follows whom. */
 export function seedPosts(store: Store) {
-  posts.forEach(([userId, content, pictures, title = ''], place) =>
+  seedTopics(store)
+  posts.forEach((post, place) =>
     store.circlePosts.add({
-      userId,
-      kind: title ? 'question' : 'post',
-      title,
-      content,
-      pictures: pictures.map((picture) => `/uploads/sites/${picture}.png`),
-      likedBy: [3, 6, 10, 12].slice(place % 3),
+      ...writtenOf(post),
+      userId: post.user,
+      likedBy: [3, 6, 10, 12, 16, 21, 27, 35].slice(place % 3, place < 5 ? 4 : 3 + ((place * 5) % 6)),
       deleted: false,
+      request: '',
       at: store.now() - (place * 9 + 30) * HOUR,
     }),
   )
-  comments.forEach(([postId, userId, content, answered = 0], place) =>
-    store.comments.add({
-      postId,
-      userId,
-      threadId: answered,
-      answeredId: answered,
-      content,
-      deleted: false,
-      likedBy: [],
-      at: store.now() - (28 - place * 4) * HOUR,
-    }),
-  )
+  seedComments(store)
   for (const [userId, followedId] of [
     [4, 1],
     [10, 1],
@@ -54,4 +86,13 @@ export function seedPosts(store: Store) {
     [1, 4],
   ] as const)
     store.follows.add({ userId, followedId, at: store.now() - (userId + followedId) * HOUR })
+
+  for (const { user: userId, ...form } of drafts)
+    store.drafts.add({
+      userId,
+      type: form.question ? 'gyqTw' : 'gyq',
+      form: writtenOf({ user: userId, ...form }),
+      request: '',
+      at: store.now() - 5 * HOUR,
+    })
 }

@@ -5,6 +5,8 @@ import type { MyPostingItem } from '../jobs'
 export interface CirclePaths {
   /** `type`: 1 all circles, 2 personal, 3 of companies. */
   '/gyq/my_create_gyq': Path<{ type: Id; page: number; keyword?: string; ks_type?: string }, CircleItem[]>
+  /** All personal circles that the user is in, his own and others, on one page. */
+  '/gyq/gyq_list': Path<{ type: 2; page: 1; keyword: string; ks_type: 'wd_jr' }, CircleItem[]>
   '/gyq/gy_info': Path<{ gy_id: Id }, MemberProfile>
   /** The whole number, paid for once; 220 too few points. */
   '/gyq/get_gy_mobile': Path<{ gy_id: Id }, string>

@@ -1,9 +1,8 @@
-import type { Flag, Id, Named, Path } from '../answer'
+import type { Id, Path } from '../answer'
 import type {
   CircleInvitation,
   CircleJoinRequest,
   CircleNotice,
-  CommentBody,
   CommentNoticeItem,
   FollowerNoticeItem,
   LikeFavouriteNoticeItem,
@@ -45,8 +44,4 @@ export interface NoticePaths {
   '/my/sub_my_list': Path<{ page: number }, FollowerNoticeItem[]>
   '/my/reply_my_comment': Path<{ page: number }, CommentNoticeItem[]>
   '/my/like_my_collection': Path<{ page: number }, LikeFavouriteNoticeItem[]>
-  /** Follows a user, or stops it. */
-  '/home/update_sub_user': Path<{ sub_user_id: Id } & Named, { is_sub: Flag }>
-  '/gyq/like_comment': Path<{ comment_id: Id } & Named, { is_like: Flag }>
-  '/gyq/comment_workers': Path<CommentBody & Named, null>
 }

@@ -1,0 +1,89 @@
+import type { PostDraft } from '@contract'
+import type { PostPaths } from '@contract/paths/posts'
+import type { Call, Unchecked } from '../answering'
+import { isMember } from '../circles/joining'
+import { list, number, text } from '../read'
+import { refuse } from '../refusal'
+import { nearestRegion, placeNames } from '../regions'
+import { uploadPath } from '../uploads'
+import type { WrittenPost } from './records'
+import { nameTopics } from './topics'
+
+type Body = Unchecked<PostPaths['/gyq/release_workers']['body']>
+
+const mostPictures = 9
+
+/** "#title#" */
+const readTopic = (mark: unknown) => /^#([^\s#]+)#$/.exec(text(mark, 100))?.[1] ?? refuse('话题格式有误')
+
+function readPlace(body: Body): Pick<WrittenPost, 'place' | 'city'> {
+  const latitude = number(body.lat)
+  const longitude = number(body.lng)
+  const address = text(body.address, 200)
+  if (!latitude || !longitude) return { place: undefined, city: address }
+  const { city } = placeNames(nearestRegion(latitude, longitude).id)
+  return { place: { name: text(body.address_name, 100), address, latitude, longitude }, city }
+}
+
+function readPost({ store, me }: Call, body: Body): WrittenPost {
+  const circleId = number(body.workers_id)
+  if (circleId && !isMember(store, circleId, me.id)) refuse('您不在这个圈子里，请重新选择')
+  const pictures = text(body.files_url).split(',').filter(Boolean).map(uploadPath)
+  if (pictures.length > mostPictures) refuse(`最多上传${mostPictures}张图片`)
+  return {
+    kind: number(body.type) === 2 ? 'question' : 'post',
+    title: text(body.title, 20).trim(),
+    content: text(body.content, 1500).trim(),
+    pictures,
+    topics: [...new Set(list(body.topics, readTopic))],
+    circleId,
+    ...readPlace(body),
+  }
+}
+
+export function ownDraft({ store, me }: Call, id: unknown) {
+  const draft = store.drafts.get(number(id))
+  return draft?.userId === me.id ? draft : undefined
+}
+
+/**
+ * Publishes what was written, or keeps it as a draft. Under its name it is one post and one draft, however often it
+ * arrives: the last words count.
+ */
+export function release(call: Call, body: Body) {
+  const { store, me } = call
+  const form = readPost(call, body)
+  const request = text(body.request_id, 100)
+  const isSame = (other: { userId: number; request: string }) =>
+    request !== '' && other.userId === me.id && other.request === request
+  const draft = ownDraft(call, body.cg_id) ?? store.drafts.find(isSame)
+
+  if (number(body.is_release) === 0) {
+    const type = form.kind === 'post' ? 'gyq' : 'gyqTw'
+    const kept = { userId: me.id, type, form, request, at: store.now() } as const
+    return void (draft ? Object.assign(draft, kept) : store.drafts.add(kept))
+  }
+  if (form.kind === 'question' && !form.title) refuse('请输入问题')
+  if (form.kind === 'post' && !form.content) refuse('请输入动态内容')
+  nameTopics(store, form.topics)
+  const earlier = store.circlePosts.find(isSame)
+  if (earlier) Object.assign(earlier, form)
+  else
+    store.circlePosts.add({ ...form, userId: me.id, request, likedBy: [], deleted: false, at: store.now() })
+  if (draft) store.drafts.remove(draft.id)
+}
+
+export function draftForm({ store, origin }: Call, form: WrittenPost): PostDraft {
+  const { title, content, topics, pictures, place, circleId } = form
+  const circle = store.circles.get(circleId)
+  return {
+    title,
+    content,
+    topics: topics.map((topic) => `#${topic}#`),
+    imgList: pictures.map((path) => origin + path),
+    position: place
+      ? { name: place.name, address: place.address, lat: place.latitude, lng: place.longitude }
+      : null,
+    workers: circle ? { id: circle.id, title: circle.title } : null,
+  }
+}
