@@ -70,7 +70,7 @@ export function seedWallet(store: Store) {
       )
 
   for (const [days, friend] of [
-    [52, 16],
+    [35, 16],
     [24, 22],
     [3, 24],
   ] as const)
