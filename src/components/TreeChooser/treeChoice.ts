@@ -5,7 +5,7 @@ interface Node {
 }
 
 /** Openers hand ids over as texts or as numbers. */
-export const isSame = (one: Node, other: Node) => String(one.id) === String(other.id)
+const isSame = (one: Node, other: Node) => String(one.id) === String(other.id)
 
 /** What is chosen after a tap on a node; nothing when there is no room for it. A single choice is replaced. */
 export function tapNode<Chosen extends Node>(chosen: Chosen[], node: Chosen, limit: number) {
