@@ -18,7 +18,7 @@ test('the find-work list follows its screening page until that is reset', async 
   expect((await wages.allInnerTexts()).filter((wage) => !wage.endsWith('元/天'))).toEqual([])
 
   await page.getByLabel('筛选').tap()
-  await page.locator('.chosen', { hasText: '300以上' }).waitFor()
+  await page.locator('[aria-pressed=true]', { hasText: '300以上' }).waitFor()
   await show('重置').tap()
   await page.getByLabel('关闭').locator('visible=true').tap()
   expect(await negotiable.count()).toBe(0)
