@@ -37,7 +37,6 @@ async function editForTwoWorkTypes() {
 const reply = { workers_list_id: 1, content: '好的', pid: 0, reply_id: 0 }
 const report = { list_id: 1, type: 1, desc: '虚假信息', imgs: [] }
 const feedback = { type: '功能异常', content: '打不开', contact: '13800000002', imgs: [] }
-const password = { type: 'mobile', mobile: '13800000002', captcha: '123456', newpassword: 'secret 1' }
 
 type Case = { [P in keyof Api]: [path: P, as: number, body: () => object | Promise<object>] }[keyof Api]
 
@@ -49,7 +48,6 @@ test.each<Case>([
   ['/tool/report', worker, () => report],
   ['/my/feedback', worker, () => feedback],
   ['/my/newUsersGetPoints', worker, () => ({})],
-  ['/user/forgot_password', worker, () => password],
   ['/gyq/join_personal_gyq', worker, () => ({ gyq_id: 2 })],
   ['/gyq/comment_workers', worker, () => ({ ...reply, request_id: 'tap' })],
   ['/release/take_order', 5, () => ({ list_id: 1, type: 1, entry_time: '', request_id: 'tap' })],

@@ -50,6 +50,8 @@ export interface SmsCode {
   code: string
   until: number
   wrongTries: number
+  /** The request that has used it. */
+  usedBy?: string
 }
 
 /** A random token that stands for somebody for a short while and is used once. */

@@ -1,5 +1,6 @@
 import { MINUTE } from '../time'
 import { randomInt } from 'node:crypto'
+import { text } from '../read'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 
@@ -22,12 +23,15 @@ export function sendSms(store: Store, mobile: string, event: string) {
   console.log(`短信 ${mobile}：您的验证码是 ${code}，5 分钟内有效。`)
 }
 
-/** Uses a code up, or refuses it. */
-export function checkSms(store: Store, mobile: string, event: string, code: string) {
+/** Uses a code up, or refuses it. Only the request that has used it may come again, by its name: its answer got lost. */
+export function checkSms(store: Store, mobile: string, event: string, code: string, request?: unknown) {
   if (knownNumber.test(mobile) && code === knownCode) return
   const sms = waiting(store, mobile, event)
-  if (!sms || sms.until <= store.now()) refuse('验证码已失效，请重新获取')
+  const name = text(request, 100)
+  if (!sms || sms.until <= store.now() || (sms.usedBy && sms.usedBy !== name))
+    refuse('验证码已失效，请重新获取')
   const right = sms.code === code
-  if (right || ++sms.wrongTries >= mostTries) store.smsCodes.remove(sms.id)
+  if (right && name) sms.usedBy = name
+  else if (right || ++sms.wrongTries >= mostTries) store.smsCodes.remove(sms.id)
   if (!right) refuse('验证码不正确')
 }

@@ -42,13 +42,15 @@ test('the phone of a newcomer, checked by the carrier, opens an account once', a
   const user = await get('/user/mobileloginOneTouch', { token })
   expect(user).toMatchObject({ mobile: newcomer, is_users: 1, role_status: 2 })
   expect((await ask('/user/mobileloginOneTouch', { token })).code).toBe(0)
+  expect(await isRefused(user.token)).toBe(false)
 
   const again = await get('/user/login_auth', await outside('/carrier/verify', { mobile: newcomer }))
   expect(await get('/user/mobileloginOneTouch', again)).toMatchObject({ id: user.id, is_users: 0 })
 })
 
 test('an SMS code works once, for its purpose, for five minutes and five tries', async () => {
-  const signIn = (captcha: string) => ask('/user/mobilelogin', { mobile: newcomer, captcha, password: '' })
+  const signIn = (captcha: string, request_id?: string) =>
+    ask('/user/mobilelogin', { mobile: newcomer, captcha, password: '', request_id })
   const send = (event?: 'login') => get('/sms/send', { mobile: newcomer, event })
 
   await send()
@@ -65,6 +67,15 @@ test('an SMS code works once, for its purpose, for five minutes and five tries',
   await send('login')
   expect((await signIn(sms)).code).toBe(200)
   expect((await signIn(sms)).code).toBe(0)
+
+  // Only the same request may use it again, after an answer that got lost.
+  await send('login')
+  const tries = []
+  for (const request of ['tap', 'tap', 'another', undefined]) {
+    const { code, data } = await signIn(sms, request)
+    tries.push(data ? data.is_users : code)
+  }
+  expect(tries).toEqual([1, 1, 0, 0])
 })
 
 test('a WeChat account signs in once it has a phone number', async () => {

@@ -4,7 +4,7 @@ import { leave } from '../account/leaving'
 import { isOn, switchSetting } from '../account/settings'
 import { type Answers, type Call, type Unchecked } from '../answering'
 import { refuse } from '../refusal'
-import { hashPassword, isPassword } from '../account/password'
+import { hashPassword } from '../account/password'
 import { profileOf } from '../profile/profile'
 import { flag } from '../wording'
 import { number, text } from '../read'
@@ -18,16 +18,13 @@ import { readMobile, sessionUser, signIns, userOf } from './signIn'
 /** Sets the password of whoever holds the phone that the SMS code went to. */
 function changePassword(
   { store }: Call,
-  { mobile, captcha, newpassword }: Unchecked<AccountPaths['/user/resetpwd']['body']>,
+  { mobile, captcha, newpassword, request_id }: Unchecked<AccountPaths['/user/resetpwd']['body']>,
 ): User {
   const password = text(newpassword)
   if (!isGoodPassword(password)) refuse('密码必须为6-30位，至少包含字母、数字,特殊字符其中两项')
   const number = readMobile(mobile)
-  const owner = userOf(store, number)
-  // Sent again because the answer got lost, it is done, and the code used up.
-  if (owner && isPassword(password, owner.password)) return owner
-  checkSms(store, number, 'resetpwd', text(captcha))
-  const user = owner ?? refuse('该手机号还没有注册')
+  checkSms(store, number, 'resetpwd', text(captcha), request_id)
+  const user = userOf(store, number) ?? refuse('该手机号还没有注册')
   user.password = hashPassword(password)
   user.securedAt = store.now()
   return user
@@ -59,12 +56,12 @@ export const account: Answers<AccountPaths> = {
   // The app asks this at every start: a visitor is not sent to the sign-in for it.
   '/user/get_userinfo': (_body, { store, caller }) => profileOf(store, caller ?? refuse('请先登录')),
 
-  '/user/bind_mobile'({ mobile, code }, { store, me }) {
+  '/user/bind_mobile'({ mobile, code, request_id }, { store, me }) {
     const number = readMobile(mobile)
-    if (me.mobile === number) return null
-    checkSms(store, number, '', text(code))
-    if (userOf(store, number)) refuse('该手机号已绑定其他账号')
-    me.securedAt = store.now()
+    checkSms(store, number, '', text(code), request_id)
+    const owner = userOf(store, number)
+    if (owner && owner !== me) refuse('该手机号已绑定其他账号')
+    if (me.mobile !== number) me.securedAt = store.now()
     me.mobile = number
     return null
   },

@@ -24,8 +24,9 @@ export function readMobile(value: unknown) {
 export const userOf = (store: Store, mobile: string) => store.users.find((user) => user.mobile === mobile)
 
 /** Everybody starts as a worker. */
-const register = ({ store, position }: Call, mobile: string) =>
-  store.users.add({
+function register({ store, position }: Call, mobile: string) {
+  const joinedAt = store.now()
+  return store.users.add({
     mobile,
     password: '',
     role: 2,
@@ -40,9 +41,10 @@ const register = ({ store, position }: Call, mobile: string) =>
     isReal: 0,
     company: 0,
     ...(position ?? townCentre),
-    joinedAt: store.now(),
-    seenAt: store.now(),
+    joinedAt,
+    seenAt: joinedAt,
   })
+}
 
 export const sessionUser = (user: User, token: string, isNew = false): SessionUser => ({
   token,
@@ -57,8 +59,9 @@ export const sessionUser = (user: User, token: string, isNew = false): SessionUs
   mobile: user.mobile,
 })
 
-const enter = ({ store, token }: Call, user: User, isNew = false) =>
-  sessionUser(user, signIn(store, user, token), isNew)
+/** Whoever wasn't seen since he registered is still new: the answer that told him so may have got lost. */
+const enter = ({ store, token }: Call, user: User) =>
+  sessionUser(user, signIn(store, user, token), user.seenAt === user.joinedAt)
 
 /** For whoever has proved that the phone number is his. */
 function enterByMobile(call: Call, mobile: string, inviteID: unknown) {
@@ -67,7 +70,7 @@ function enterByMobile(call: Call, mobile: string, inviteID: unknown) {
   const newcomer = register(call, mobile)
   const inviter = findUser(call.store, number(inviteID))
   if (inviter) invitedBy(call.store, newcomer, inviter)
-  return enter(call, newcomer, true)
+  return enter(call, newcomer)
 }
 
 const carrierExpired = () => refuse('本机号码验证已失效，请重试')
@@ -81,7 +84,7 @@ export const signIns = {
 
   '/user/mobilelogin'(body, call) {
     const mobile = readMobile(body.mobile)
-    checkSms(call.store, mobile, 'login', text(body.captcha))
+    checkSms(call.store, mobile, 'login', text(body.captcha), body.request_id)
     return enterByMobile(call, mobile, body.inviteID)
   },
 

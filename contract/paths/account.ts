@@ -1,4 +1,4 @@
-import type { Path } from '../answer'
+import type { Named, Path } from '../answer'
 import type { WsFrames } from '../chat'
 import type { UserProfile } from '../account'
 import type { SessionUser, SmsEvent } from '../session'
@@ -11,7 +11,7 @@ export interface CarrierCheck {
 }
 
 /** A new password, proved by an SMS code sent for "resetpwd". */
-export interface PasswordChange {
+export interface PasswordChange extends Named {
   type: 'mobile'
   mobile: string
   captcha: string
@@ -36,7 +36,10 @@ interface DeviceSession {
 export interface AccountPaths {
   /** A code is good for the event that it was asked for; without one it proves a phone number. */
   '/sms/send': Path<{ mobile: string; event?: SmsEvent }, null>
-  '/user/mobilelogin': Path<{ mobile: string; captcha: string; password: string } & Invited, SessionUser>
+  '/user/mobilelogin': Path<
+    { mobile: string; captcha: string; password: string } & Invited & Named,
+    SessionUser
+  >
   '/user/login': Path<{ account: string; password: string }, SessionUser>
 
   '/user/login_auth': Path<CarrierCheck, OneTimeToken>
@@ -55,7 +58,7 @@ export interface AccountPaths {
   '/user/kickingInfoRead': Path<DeviceSession, null>
 
   '/user/get_userinfo': Path<object, UserProfile>
-  '/user/bind_mobile': Path<{ mobile: string; code: string }, null>
+  '/user/bind_mobile': Path<{ mobile: string; code: string } & Named, null>
   /** Ends the session and answers the token of a new one. */
   '/user/resetpwd': Path<PasswordChange, { token: string }>
   '/user/forgot_password': Path<PasswordChange, null>
