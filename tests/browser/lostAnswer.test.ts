@@ -33,6 +33,7 @@ const loseAnswer = (page: Page, path: keyof Api) =>
   )
 
 test.each<[path: keyof Api, mobile: string, where: string, taps: string[], shows: string]>([
+  ['/order/refuse_order', boss, '/pagesCommon/orderOngoing?order_people_id=1', ['拒绝'], '接单失败'],
   ['/my/close_zp', boss, '/pagesZ/fbZhaoPingXiangQin?id=73', ['关闭职位'], '重新发布'],
   ['/gyq/agree_join_personal_gyq', boss, '/pagesX/ruquanshenqing?conversationID=1', ['同意'], '已同意'],
   ['/gyq/agree_gyq_invite', worker, '/pagesX/gyqInvite', ['同意加入'], '已同意'],

@@ -21,7 +21,7 @@ test('a worker applies again for a job, the boss agrees, the fee is paid, and th
   await button(boss, '确定').tap()
   await front(boss).getByText('请选择上岗时间').last().tap()
   await front(boss).locator('.bottom-sheet').getByText('确定').tap()
-  // An answer gets lost: the order has moved on all the same, and a second tap finds that out.
+  // An answer gets lost: the order has moved on all the same, and the dialog finds that out.
   const lose = async (route: Route) => {
     await route.fetch()
     await route.abort()
@@ -29,7 +29,6 @@ test('a worker applies again for a job, the boss agrees, the fee is paid, and th
   await boss.route('**/confirm_starting_time_and_fee', lose, { times: 1 })
   await button(boss, '确定').first().tap()
   await card(boss, '林志强').waitFor({ state: 'detached' })
-  await button(boss, '确定').tap()
   await button(boss, '确定').waitFor({ state: 'detached' })
 
   await open(worker, '/pagesM/qzJieDanShenQing?type=0')

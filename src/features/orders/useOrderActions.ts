@@ -21,10 +21,10 @@ type Payable = Parameters<typeof payFee>[0]
 type Step = '/order/refuse_order' | '/order/delete_order_records' | '/order/delete_order'
 
 /**
- * What the two sides do with an order. The backend tells the other side in their chat. `changed` runs once a step is
- * through, refused, or its answer lost: the order may stand elsewhere than the page shows. A page that has nothing more to
- * show of a cancelled order says with `cancelled` what then. `pay` takes the introduction fee, on its own page unless told
- * otherwise. Needs `OrderSheets` in the page.
+ * What the two sides do with an order. The backend tells the other side in their chat. `changed` reads how things stand
+ * once a step is through, refused, or its answer lost. A page that has nothing more to show of a cancelled order says
+ * with `cancelled` what then. `pay` takes the introduction fee, on its own page unless told otherwise. Needs `OrderSheets`
+ * in the page.
  */
 export function useOrderActions(
   changed: () => unknown,
@@ -35,33 +35,36 @@ export function useOrderActions(
 ) {
   /** Takes a step and says how it went. Answers whether it was taken. */
   async function send<P extends keyof Api>(path: P, body: Api[P]['body'], done?: string, next = changed) {
-    let taken = false
-    try {
-      const { code, msg } = await apiPost(path, body)
-      taken = code === 200
-      toast((taken && done) || msg, 3000)
-    } finally {
-      await (taken ? next : changed)()
-    }
+    const { code, msg } = await apiPost(path, body)
+    const taken = code === 200
+    toast((taken && done) || msg, 3000)
+    await (taken ? next : changed)()
     return taken
   }
 
-  const { run } = useAction((step: () => unknown) => step())
+  const { run } = useAction(
+    (step: () => unknown) => step(),
+    async () => changed(),
+  )
   const take = (path: Step, done?: string) => (order: Order) =>
     run(() => send(path, { order_people_id: order.order_people_id }, done))
+
+  /** Whether the open sheet has nothing more to ask about its order. */
+  async function hasMoved(order_people_id: Id) {
+    const { data: order } = await apiPost('/order/get_order_details', { order_people_id })
+    return !!order && (order.order_status > 1 || (!!actions.settling && !!order.entry_time))
+  }
 
   const actions = shallowReactive({
     agree: ({ order_people_id }: Order) =>
       run(async () => {
-        try {
-          const { code, msg, data } = await apiPost('/order/agree_order', { order_people_id })
-          if (code !== 220 || !data) return toast(msg, 3000)
+        const { code, msg, data } = await apiPost('/order/agree_order', { order_people_id })
+        if (code === 220 && data) {
           const { pay_price, order_pay_id } = data
           const confirm = () => pay({ order_people_id, order_pay_id })
           dialog.confirm({ title: msg, content: `立即支付介绍费用：${pay_price}`, confirm })
-        } finally {
-          await changed()
-        }
+        } else toast(msg, 3000)
+        await changed()
       }),
     refuse: take('/order/refuse_order', '拒绝成功'),
     remove: take('/order/delete_order_records', '订单已删除'),
@@ -73,9 +76,7 @@ export function useOrderActions(
     /** Answers whether the dialog may close: what was refused can be mended, unless the order has moved on. */
     async confirmDateAndFee({ order_people_id, date, wages, fee_ceil, val }: FeeConfirmPayload) {
       const terms = { order_people_id, entry_time: date, wages, fee_ceil, fee: val }
-      if (await send('/chat/confirm_starting_time_and_fee', terms)) return true
-      const { data: order } = await apiPost('/order/get_order_details', { order_people_id })
-      return !!order && (order.order_status > 1 || !!order.entry_time)
+      return (await send('/chat/confirm_starting_time_and_fee', terms)) || hasMoved(order_people_id)
     },
 
     /** The order that is to be cancelled, with the reasons to choose from. */
@@ -97,6 +98,12 @@ export function useOrderActions(
       return send('/order/cancel_order', body, text, () => cancelled(text))
     },
 
+    /** After a lost answer a sheet closes whose order has moved on. */
+    async look() {
+      const { order } = (actions.settling ?? actions.cancelling)!
+      if (await hasMoved(order.order_people_id)) actions.closeSheets()
+      return changed()
+    },
     closeSheets: () => Object.assign(actions, { settling: undefined, cancelling: undefined }),
 
     /** Withdraws an application to cancel. */
