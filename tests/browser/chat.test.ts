@@ -60,6 +60,7 @@ test('a boss and a worker settle a job without leaving the chat, and a broken ne
   await worker.reload()
   await worker.getByText('发送中').waitFor()
   await say(boss, '到了打电话给我')
+  await worker.route('**/chat/get_message_list', lose, { times: 1 })
   await network.mend()
   await worker.getByText('到了打电话给我').waitFor()
   await boss.getByText('明天一早就到').waitFor()

@@ -6,12 +6,13 @@ import { toast } from '@/runtime/feedback'
 import { onEvent, onShow, onUnload, usePage } from '@/runtime/page'
 import { frontPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
-import { isEmptyValue } from '@/tool'
+import { isEmptyValue, wait } from '@/tool'
 import type { ChatKind } from './kinds'
 import { confirmSent, queueMessage, sendMessage, unsentTo } from './outbox'
 import { createTimeline } from './timeline'
 
 const PAGE = 15
+const RETRY_DELAY = 3000
 
 /** A one-to-one conversation: its messages, older ones on demand, live ones as they come, and the user's own. */
 export function useConversation(kind: ChatKind) {
@@ -69,6 +70,20 @@ export function useConversation(kind: ChatKind) {
     tellRead()
   }
 
+  let gaps = 0
+
+  /** Tries until the page knows what a broken connection has kept back. */
+  async function recover() {
+    const mine = ++gaps
+    while (mine === gaps && page.element?.isConnected) {
+      try {
+        return await catchUp()
+      } catch {
+        await wait(RETRY_DELAY)
+      }
+    }
+  }
+
   /** The same two people also talk in other roles. */
   const isHere = (message: ChatMessage) =>
     Number(message.role_status) === (message.flow === 'out' ? role : kind.peerRole(role)) &&
@@ -105,7 +120,7 @@ export function useConversation(kind: ChatKind) {
     MyImChat.off(kind.read, onRead)
   })
   onEvent('chat-connected', () => {
-    void catchUp().catch(console.error)
+    void recover()
     void loadProfile().catch(console.error)
   })
   onShow(() => {

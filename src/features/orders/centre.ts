@@ -37,7 +37,7 @@ const both = (role: Role): Record<'cancel' | 'withdraw' | 'review' | 'rate', Con
     text: '取消接单',
     plain: true,
     when: (order) => order.show_cancel_orders === 1,
-    run: (order, { cancel }) => cancel(order, role),
+    run: (order, { cancel }) => cancel({ ...order, is_invitation: order.initia_type }, role),
   },
   withdraw: {
     text: '取消申请',

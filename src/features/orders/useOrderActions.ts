@@ -1,4 +1,4 @@
-import type { Api, CancelReason, Id, OrderPosting, OrderTerms } from '@contract'
+import type { Api, CancelReason, Id, JobOrder, OrderPosting, OrderTerms } from '@contract'
 import { shallowReactive } from 'vue'
 import { dialog } from '@/app/dialog'
 import { apiPost } from '@/request/api'
@@ -17,6 +17,7 @@ export interface FeeConfirmPayload {
 }
 
 type Order = Pick<OrderTerms, 'order_people_id'>
+type Cancellable = Order & Pick<JobOrder, 'is_invitation'>
 type Payable = Parameters<typeof payFee>[0]
 type Step = '/order/refuse_order' | '/order/delete_order_records' | '/order/delete_order'
 
@@ -80,9 +81,9 @@ export function useOrderActions(
     },
 
     /** The order that is to be cancelled, with the reasons to choose from. */
-    cancelling: undefined as { order: Order; role: 1 | 2; reasons: CancelReason[] } | undefined,
+    cancelling: undefined as { order: Cancellable; role: 1 | 2; reasons: CancelReason[] } | undefined,
     /** Before the job is taken a reason will do; then the other side is asked. */
-    cancel: (order: Order, role: 1 | 2) =>
+    cancel: (order: Cancellable, role: 1 | 2) =>
       run(async () => {
         const { order_people_id } = order
         const type = await ask('/order/get_order_cancel_type', { order_people_id })
@@ -93,7 +94,9 @@ export function useOrderActions(
       }),
     confirmCancel({ id, name }: CancelReason) {
       const { order, role } = actions.cancelling!
-      const text = role === 1 ? '已取消邀请' : '已取消申请'
+      // Who invited or applied takes that back.
+      const isOwn = (order.is_invitation === 1) === (role === 1)
+      const text = isOwn ? (role === 1 ? '已取消邀请' : '已取消申请') : '已取消接单'
       const body = { order_people_id: order.order_people_id, cancel_reason_id: id, name }
       return send('/order/cancel_order', body, text, () => cancelled(text))
     },

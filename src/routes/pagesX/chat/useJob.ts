@@ -175,8 +175,10 @@ export function useJob(chat: Conversation) {
     choose: useAction(choose, refresh).run,
     /** A phrase that asks for the resume too, however often. The worker sees only the request. */
     askByPhrase: useAction(async (text: string) => {
+      // The words would wait for a connection, the request can't.
+      await refresh()
       if (await chat.sendText(text, true)) await askForResume()
-    }, refresh).run,
+    }).run,
   })
   return job
 }
