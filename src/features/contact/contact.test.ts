@@ -80,3 +80,13 @@ test('the plain question names the price that is set', async () => {
     expect.objectContaining({ title: '是否扣除15积分查看联系人完整电话号码？' }),
   )
 })
+
+test('whoever agreed to the price of a call whose answer got lost is not asked again', async () => {
+  storage.set('points', { ...points, JOB_SEEK: { ...rule, call_tip_show_popup: 0 } })
+  const owner = { id: 1, user_id: 9, is_show_mobile: 0 } as const
+  await callOwner(owner, 'zp')
+  answers['/tool/get_mobile'] = { code: 200, data: { mobile: '13800000008' } }
+  await callOwner(owner, 'zp', undefined, 'always')
+  expect(openPage).not.toHaveBeenCalled()
+  expect(openDialer).toHaveBeenLastCalledWith('13800000008')
+})
