@@ -1,5 +1,6 @@
 import { onConnectionChange } from '@/phone/network'
 import { apiPost } from '@/request/api'
+import { take } from '@/request/ask'
 import { unwatchUnreadCount } from './unread'
 import { emit } from '@/runtime/events'
 import { toast } from '@/runtime/feedback'
@@ -65,7 +66,7 @@ function followConnection(connected: boolean) {
 /** The app came to the front, the first time when it has just started. */
 export function initShow(isStart = false) {
   if (storage.get('token')) run(startImChat, checkKick)
-  run(refreshRole, recheckNetwork, reportPosition, getRule)
+  run(refreshRole, recheckNetwork, () => take('/my/locationInformation'), getRule)
   // Whoever opened a link wants to be where it leads, however long ago the app was left.
   if (!isStart || openPages().length === 1) setupAppStateListeners()
   leaveLonePage()
@@ -87,11 +88,6 @@ async function recheckNetwork() {
   if (getNetworkStatus() === 'connect') return
   if (await retryCheckAndDeal(8)) await setNetworkStatus()
   else afterCheckFail()
-}
-
-async function reportPosition() {
-  const { code, msg } = await apiPost('/my/locationInformation')
-  if (code !== 200) toast(msg, 3000)
 }
 
 /** After a long absence the app begins anew on Home. */

@@ -1,6 +1,5 @@
 import { POINTS_PER_YUAN, type AppRules, type PointsRules } from '@contract'
-import { apiPost } from '@/request/api'
-import { toast } from '@/runtime/feedback'
+import { ask } from '@/request/ask'
 import { storage } from '@/runtime/storage'
 
 declare global {
@@ -14,8 +13,7 @@ declare global {
 
 /** Fetches the rules that the operator sets. A part that is not in the answer stays as it was. */
 export async function getRule() {
-  const { code, msg, data } = await apiPost('/my/get_rule')
-  if (code !== 200) return toast(msg, 3000)
+  const data = await ask('/my/get_rule')
   if (!data) return
   if (data.points) storage.set('points', data.points)
   if (data.exchange) storage.set('exchange', data.exchange)

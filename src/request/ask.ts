@@ -13,8 +13,11 @@ export async function take<P extends keyof Api>(url: P, ...body: Body<P>) {
   toast(answer.msg, 3000)
 }
 
+/** The others answer nothing but how it went. */
+type DataPath = { [P in keyof Api]: Api[P]['data'] extends null ? never : P }[keyof Api]
+
 /** The data that a path answers. A refusal is shown to the user and gives nothing. */
-export const ask = async <P extends keyof Api>(url: P, ...body: Body<P>) => (await take(url, ...body))?.data
+export const ask = async <P extends DataPath>(url: P, ...body: Body<P>) => (await take(url, ...body))?.data
 
 type ListPath = { [P in keyof Api]: Api[P]['data'] extends unknown[] ? P : never }[keyof Api]
 
@@ -25,7 +28,7 @@ export async function askList<P extends ListPath>(url: P, ...body: Body<P>) {
 }
 
 /** The same for a record: one without fields, which a backend may also send as an empty list, is none. */
-export async function askRecord<P extends keyof Api>(url: P, ...body: Body<P>) {
+export async function askRecord<P extends DataPath>(url: P, ...body: Body<P>) {
   const record = await ask(url, ...body)
   return isEmptyValue(record) ? undefined : record
 }

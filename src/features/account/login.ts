@@ -6,6 +6,7 @@ import { toast } from '@/runtime/feedback'
 import { openPage, openPages } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import { apiPost } from '@/request/api'
+import { ask } from '@/request/ask'
 import { attempt } from '@/runtime/attempt'
 import { completeSignIn } from './completeSignIn'
 import { invited } from './inviter'
@@ -48,9 +49,8 @@ async function exchange(check: CarrierCheck) {
 
 export const loginOneTouch = (token: string) =>
   attempt(async () => {
-    const { code, msg, data } = await apiPost('/user/mobileloginOneTouch', { token, ...invited() })
-    if (code === 200) void completeSignIn(data, 'oneClick')
-    else toast(msg, 3000)
+    const session = await ask('/user/mobileloginOneTouch', { token, ...invited() })
+    if (session) void completeSignIn(session, 'oneClick')
   })
 
 async function verifyOwnNumber(options?: { stays: true }) {

@@ -1,7 +1,7 @@
 import { isMobile, type SmsEvent } from '@contract'
 import { onBeforeUnmount, shallowRef } from 'vue'
 import { hideKeyboard } from '@/phone/keyboard'
-import { apiPost } from '@/request/api'
+import { take } from '@/request/ask'
 import { attempt } from '@/runtime/attempt'
 import { toast } from '@/runtime/feedback'
 
@@ -29,9 +29,7 @@ export function useSmsCode(event: SmsEvent | undefined, onSent: () => void) {
 
   async function send(mobile: string) {
     countDown()
-    const answer = await attempt(() => apiPost('/sms/send', { mobile, event }))
-    if (answer?.code === 200) onSent()
-    else if (answer) toast(answer.msg, 3000)
+    if (await attempt(() => take('/sms/send', { mobile, event }))) onSent()
   }
 
   function getCode(mobile: string) {

@@ -6,19 +6,15 @@ import { toast } from '@/runtime/feedback'
 import { openPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import { apiPost } from '@/request/api'
+import { ask } from '@/request/ask'
 import { attempt } from '@/runtime/attempt'
 import { dialPhone } from '@/app/permission'
 
 const buyPoints = () => openPage('/pagesIntegral/rechargeAmount')
 
 /** What a right of the user's role is good for now. Says why when the backend doesn't tell. */
-async function checkRight(right: 'QUICK_CALL_CARD' | 'UNLIMITED_CONVERSATION', role: number | string) {
-  const { code, msg, data } = await apiPost('/market_con/check_permission_usage', {
-    market_type: `${role === 1 ? 'BOSS' : 'NR'}_${right}`,
-  })
-  if (code === 200) return data
-  toast(msg, 1000)
-}
+const checkRight = (right: 'QUICK_CALL_CARD' | 'UNLIMITED_CONVERSATION', role: number | string) =>
+  ask('/market_con/check_permission_usage', { market_type: `${role === 1 ? 'BOSS' : 'NR'}_${right}` })
 
 interface Question {
   content: string

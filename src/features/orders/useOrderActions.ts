@@ -2,7 +2,7 @@ import type { Api, CancelReason, Id, JobOrder, OrderPosting, OrderTerms } from '
 import { shallowReactive } from 'vue'
 import { dialog } from '@/app/dialog'
 import { apiPost } from '@/request/api'
-import { ask, askList } from '@/request/ask'
+import { ask, askList, take } from '@/request/ask'
 import { toast } from '@/runtime/feedback'
 import { useAction } from '@/runtime/useAction'
 import { openCancelForm, payFee } from './openOrder'
@@ -36,18 +36,17 @@ export function useOrderActions(
 ) {
   /** Takes a step and says how it went. Answers whether it was taken. */
   async function send<P extends keyof Api>(path: P, body: Api[P]['body'], done?: string, next = changed) {
-    const { code, msg } = await apiPost(path, body)
-    const taken = code === 200
-    toast((taken && done) || msg, 3000)
-    await (taken ? next : changed)()
-    return taken
+    const answer = await take(path, body)
+    if (answer) toast(done ?? answer.msg, 3000)
+    await (answer ? next : changed)()
+    return !!answer
   }
 
   const { run } = useAction(
-    (step: () => unknown) => step(),
+    (action: () => unknown) => action(),
     async () => changed(),
   )
-  const take = (path: Step, done?: string) => (order: Order) =>
+  const step = (path: Step, done?: string) => (order: Order) =>
     run(() => send(path, { order_people_id: order.order_people_id }, done))
 
   /** Whether the open sheet has nothing more to ask about its order. */
@@ -67,8 +66,8 @@ export function useOrderActions(
         } else toast(msg, 3000)
         await changed()
       }),
-    refuse: take('/order/refuse_order', '拒绝成功'),
-    remove: take('/order/delete_order_records', '订单已删除'),
+    refuse: step('/order/refuse_order', '拒绝成功'),
+    remove: step('/order/delete_order_records', '订单已删除'),
 
     /** The order whose date and fee the boss is asked for, and the title that asks. */
     settling: undefined as { order: OrderTerms; title: string } | undefined,
@@ -126,7 +125,7 @@ export function useOrderActions(
     ) =>
       run(async () => {
         const { list_id, list_type } = order.job_info
-        if ((await ask('/order/reapply_order', { order_people_id: order.order_people_id })) === undefined)
+        if (!(await take('/order/reapply_order', { order_people_id: order.order_people_id })))
           return changed()
         const invites = role === 1 && ({ initia_type: 1 } as const)
         return send(

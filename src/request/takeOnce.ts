@@ -1,6 +1,6 @@
 import type { Api } from '@contract'
 import { newName } from '@/tool'
-import { apiPost } from './api'
+import { take } from './ask'
 
 type NamedPath = { [P in keyof Api]: 'request_id' extends keyof Api[P]['body'] ? P : never }[keyof Api]
 
@@ -8,15 +8,15 @@ type NamedPath = { [P in keyof Api]: 'request_id' extends keyof Api[P]['body'] ?
 const unanswered = new Map<string, { isOn: unknown; request_id: string }>()
 
 /**
- * Sends what must happen once. Tapped again after a lost answer it is the same request: the backend acts once, and its
+ * `take` for what must happen once. Tapped again after a lost answer it is the same request: the backend acts once, and its
  * answer tells what holds. A path that turns something on and off is told apart by `isOn`, how it stands on the page.
  */
-export async function postOnce<P extends NamedPath>(path: P, body: Api[P]['body'], isOn?: unknown) {
+export async function takeOnce<P extends NamedPath>(path: P, body: Api[P]['body'], isOn?: unknown) {
   const subject = path + JSON.stringify(body)
   const last = unanswered.get(subject)
   const request = last && last.isOn === isOn ? last : { isOn, request_id: newName() }
   unanswered.set(subject, request)
-  const answer = await apiPost(path, { ...body, request_id: request.request_id })
+  const answer = await take(path, { ...body, request_id: request.request_id })
   unanswered.delete(subject)
   return answer
 }

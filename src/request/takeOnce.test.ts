@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { postOnce } from './postOnce'
+import { takeOnce } from './takeOnce'
 
 test('what is sent again after a lost answer has the same name, and the next one another', async () => {
   const names: string[] = []
@@ -9,7 +9,7 @@ test('what is sent again after a lost answer has the same name, and the next one
     if (lost) throw new TypeError('offline')
     return new Response('{"code":1,"msg":"","data":{"is_sub":1}}')
   })
-  const tap = (isOn: 0 | 1) => postOnce('/home/update_sub_user', { sub_user_id: 3 }, isOn).catch(() => {})
+  const tap = (isOn: 0 | 1) => takeOnce('/home/update_sub_user', { sub_user_id: 3 }, isOn).catch(() => {})
   await tap(0)
   lost = false
   await tap(0)
