@@ -12,7 +12,7 @@ interface ShownPlace {
 }
 
 /** What the reader and others have done with a post. */
-interface Likes {
+export interface Likes {
   is_like: Flag
   up_num: number
 }
@@ -55,8 +55,9 @@ export interface SquarePostItem extends PostItem {
 }
 
 /** What the pages of a post and of a question share. */
-interface PostSubject extends Likes {
+export interface PostSubject extends Likes {
   id: number
+  type: PostType
   user_id: number
   user_avatar: string
   user_name: string
@@ -72,8 +73,6 @@ interface PostSubject extends Likes {
 }
 
 export interface CirclePostDetail extends PostSubject, ShownPlace {
-  /** Questions have a page of their own. */
-  type: PostType
   /** The titles of its topics. */
   tag: string[]
   files_url: string[]

@@ -54,8 +54,9 @@ function seedComments(store: Store) {
     })
   }
   for (const comment of comments) say(...comment)
+  const { userId: writer } = store.circlePosts.get(popular)!
   let last = say(popular, 26, '在哪个工地拍的？').id
-  replies.forEach((words, place) => (last = say(popular, place % 2 ? 12 : 28 + place, words, last).id))
+  replies.forEach((words, place) => (last = say(popular, place % 2 ? writer : 28 + place, words, last).id))
   for (const { id, userId, kind } of store.circlePosts.filter(({ id }) => id > 5))
     for (let place = 0; place < (id === popular ? 14 : (id * 7) % 4); place++) {
       const speaker = 5 + ((id * 3 + place * 7) % 40)

@@ -111,6 +111,11 @@ export function usePagedList<Row>(
     change: (step: (row: Row) => Row) => {
       list.rows = list.rows.map(step)
     },
+    /** Puts a row that has just been made before the others. */
+    prepend: (row: Row) => {
+      list.rows = [row, ...list.rows]
+      list.lastRows = [row, ...list.lastRows]
+    },
     /** Puts a changed row in the place of its earlier self. */
     replace: (changed: Row) => list.change((row) => (keyOf(row) === keyOf(changed) ? changed : row)),
     /** Takes out a row that is gone at the backend, too. */

@@ -1,0 +1,33 @@
+import type { Flag } from '@contract'
+import type { PagedListOf } from '@/hooks/usePagedList'
+
+interface Look {
+  /** What a tap on the writer opens; without this it opens the post. */
+  opens?: 'writer' | 'face'
+  /** A tap on the place shows it on a map. */
+  map?: true
+  follow?: true
+  /** A tap on a picture shows it full screen. */
+  preview?: true
+}
+
+const looksOf = <Kind extends string>(looks: Record<Kind, Look>) => looks
+
+/** What can be done on the cards of each list beside opening the post. */
+export const looks = looksOf({
+  square: { opens: 'writer', map: true, follow: true, preview: true },
+  followed: { map: true, preview: true },
+  recommended: { map: true, follow: true, preview: true },
+  topic: { opens: 'face', follow: true, preview: true },
+  favourites: { follow: true },
+  person: {},
+})
+
+export type PostListKind = keyof typeof looks
+
+/** Whoever is followed, or no longer, is so in all of his rows. */
+export const markFollowed = <Row extends { user_id: number; is_sub: Flag }>(
+  list: Pick<PagedListOf<Row>, 'change'>,
+  user_id: number,
+  is_sub: Flag,
+) => list.change((row) => (row.user_id === user_id ? { ...row, is_sub } : row))
