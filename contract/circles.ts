@@ -1,32 +1,82 @@
 import type { Flag } from './answer'
+import type { BuiltProject } from './resume'
 import type { WorkState } from './seekers'
 
-/** A circle in a list. */
-export interface CircleItem {
+/** The user and a circle: 0 he never asked for it, 1 he is in, 3 he waits for its owner, 2 he may ask again. */
+export type JoinState = 0 | 1 | 2 | 3
+
+/** What every record of a circle tells. */
+interface CircleHead {
   id: number
   title: string
   desc: string
   logo: string
   member_num: number
+  /** 0 to 5, with a fraction; 0 unrated. */
+  rate_score: number
+  is_join: JoinState
+  /** The faces of some members. */
+  qy_picture_list: string[]
+}
+
+/** A circle in a list. */
+export interface CircleItem extends CircleHead {
   /** Orders that succeeded. */
   order_num: number
-  /** 0 to 5, with a fraction. */
-  rate_score: number
   /** 1 the user created it. */
   is_main: Flag
 }
 
-export interface CircleDetail {
-  id: number
-  title: string
-  desc: string
-  logo: string
+/** A circle in the list of all. */
+export interface WorkersCircleItem extends CircleItem {
+  member: { avatar: string }[]
+}
+
+export interface CircleDetail extends CircleHead {
+  /** The ground of its head; empty where the page has one of its own. */
+  bg_img: string
   /** 1 joining costs an entry fee. */
   is_fee: Flag
-  member_num: number
+  /** In yuan. */
+  fee: number
+  /** 1 the user owns it. */
+  is_mine: Flag
+  is_collection: Flag
+  /** 1 it was dissolved. */
+  is_delete: Flag
+  /** 1 the user has rated it. */
+  is_scoring: Flag
   order_success_num: number
-  /** 0 to 5, with a fraction. */
-  rate_score: number
+  /** The kinds of work by which its members are told apart. */
+  work_list: { work_id: number; work_name: string }[]
+}
+
+/** A circle's place in the ranking follows from its place in the list. */
+export interface BestCircleRow {
+  id: number
+  logo: string
+  title: string
+  desc: string
+  /** A figure, what follows it, and what it tells. */
+  info_array: { key: string; unit: string; name: string }[]
+  qy_picture_list: string[]
+  qy_desc: string
+}
+
+/** Somebody whom a circle's owner may invite. */
+export interface InviteCandidate {
+  user_id: number
+  avatar: string
+  real_name: string
+  is_real: Flag
+  is_online: Flag
+  sex: string
+  age: number
+  ethnic: string
+  join_web_years: number
+  work_name: string
+  /** 1 invited, 2 he has asked to join, 3 he is in. */
+  join_status: 0 | 1 | 2 | 3
 }
 
 /** A person as the members of his circles see him. */
@@ -49,6 +99,7 @@ export interface MemberProfile {
   /** 1 the reader has unlocked the phone number. */
   is_show_mobile: Flag
   role_status: 1 | 2
+  pj: BuiltProject[]
 }
 
 /** A circle as its group chat shows it. */
@@ -66,10 +117,10 @@ export interface GroupWorksInfo {
   create_user_id: number
 }
 
-/** Somebody met through a circle, in a list. */
+/** A member of a circle, in a list. */
 export interface CircleMemberItem {
   user_id: number
-  /** The circle that they were met through. */
+  /** The circle; among favourites one that they are in. */
   gyq_id: number
   avatar: string
   real_name: string

@@ -54,6 +54,26 @@ export interface SquarePostItem extends PostItem {
   workers_name: string
 }
 
+/** In the square's lists: also its first topic and its circle. */
+export interface HotPostItem extends SquarePostItem {
+  /** Empty without a topic. */
+  tag_id: string
+  tag: string
+  ht_logo: string
+  /** The circle's picture. */
+  logo: string
+  members_num: number
+}
+
+/** On a circle's home. */
+export interface CircleHomePostItem extends Omit<PostItem, 'commen_num'> {
+  /** The same picture as `avatar`. */
+  logo: string
+  user_name: string
+  city: string
+  comment_num: number
+}
+
 /** What the pages of a post and of a question share. */
 export interface PostSubject extends Likes {
   id: number

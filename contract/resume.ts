@@ -86,6 +86,17 @@ export const resumeText = (
   })),
 })
 
+/** What a worker has built, as others read it. */
+export interface BuiltProject {
+  title: string
+  start_time: string
+  /** Empty for a project that still runs. */
+  end_time: string
+  job: string
+  desc: string
+  imgs: string[]
+}
+
 /** The resume of somebody who is considered for a job. */
 export interface PublicResume {
   real_name: string
@@ -98,15 +109,7 @@ export interface PublicResume {
   job_web_years: number
   strengths: string
   jobs: { work: string; wages: string; wages_view: string; is_fee: Flag; city: string; type: string }[]
-  pj: {
-    title: string
-    start_time: string
-    /** Empty for a project that still runs. */
-    end_time: string
-    job: string
-    desc: string
-    imgs: string[]
-  }[]
+  pj: BuiltProject[]
 }
 
 /** The same for who considers the worker for a job. */

@@ -41,6 +41,7 @@ export function leave(store: Store, user: User) {
   for (const table of [
     store.sessions,
     store.memberships,
+    store.outsiders,
     store.favourites,
     store.projects,
     store.certificates,

@@ -1,75 +1,49 @@
-import { sexTexts } from '@contract'
 import type { CirclePaths } from '@contract/paths/circles'
-import { type Answers } from '../answering'
-import { isMember } from '../circles/joining'
-import { circleRow, membersOf, ordersOf } from '../circles/rows'
-import { refuse } from '../refusal'
-import { findFavourite } from '../contact/favourites'
-import { readItem } from '../contact/items'
-import { keywordFilter, pageOf } from '../lists'
+import type { Answers } from '../answering'
+import { findCircles, openCircles, ranking } from '../circles/lists'
+import { membersOf } from '../circles/members'
+import { circleDetail, circleRow, ordersIn } from '../circles/rows'
 import { isOnTab, isOpen, latestFirst, ownPostingRow } from '../jobs/postings'
-import { publicProfile } from '../jobs/seekers'
-import { workStateOf } from '../people'
-import { flag } from '../wording'
-import { isUnlocked, unlock } from '../contact/unlocks'
+import { pageOf } from '../lists'
 import { ratingOf } from '../ratings/summary'
-import { nothing } from '../money'
-import { number, text } from '../read'
-import { findUser } from '../users'
+import { number } from '../read'
+import { refuse } from '../refusal'
+import type { Store } from '../store'
+import { members } from './members'
+
+/** Dissolved ones too. */
+const readCircle = (store: Store, id: unknown) => store.circles.get(number(id)) ?? refuse('圈子不存在')
+
+const openJobs = (store: Store, circleId: number) =>
+  store.postings.filter((posting) => isOpen(posting) && posting.circleIds.includes(circleId))
 
 export const circles: Answers<CirclePaths> = {
+  ...members,
   '/gyq/my_create_gyq': ({ type, page, keyword }, { store, me }) => {
-    const found = store.circles.filter(
-      (circle) =>
-        circle.ownerId === me.id &&
-        (number(type) < 2 || circle.type === number(type)) &&
-        circle.title.includes(text(keyword)),
+    const found = openCircles(store, keyword).filter(
+      (circle) => circle.ownerId === me.id && (number(type) < 2 || circle.type === number(type)),
     )
     return pageOf(found, page).map((circle) => circleRow(store, circle, me))
   },
-  '/gyq/gyq_list': ({ keyword }, { store, caller }) => {
-    if (!caller) return []
-    const mentions = keywordFilter(keyword)
-    return store.circles
-      .filter(({ id, type, title }) => type === 2 && isMember(store, id, caller.id) && mentions(title))
-      .map((circle) => circleRow(store, circle, caller))
+  '/gyq/gyq_list': (query, call) => {
+    const found = findCircles(query, call)
+    const isWhole = query.page === undefined || query.ks_type === 'wd_jr'
+    return (isWhole ? found : pageOf(found, query.page)).map((circle) =>
+      circleRow(call.store, circle, call.user),
+    )
   },
-  '/gyq/gy_info': ({ gy_id }, { store, user }) => {
-    const member = findUser(store, number(gy_id)) ?? refuse('该用户不存在')
-    const { user_info, is_real } = publicProfile(store, member, user)
-    return {
-      ...user_info,
-      user_id: member.id,
-      real_name: member.realName || member.nickname,
-      avatar: member.avatar,
-      job_status: workStateOf(store, member),
-      is_real,
-      sex: sexTexts[member.sex],
-      rate: Number(user_info.rate),
-      order_num: ordersOf(store, member),
-      is_collection: flag(findFavourite(store, user, 'gy', member.id)),
-      is_show_mobile: flag(isUnlocked(store, user, member.id)),
-      role_status: member.role,
-    }
-  },
-  '/gyq/get_gy_mobile': ({ gy_id }, { store, me }) => {
-    const member = readItem(store, 'gy', gy_id)
-    unlock(store, me, member, 'call')
-    return store.users.get(member.ownerId)!.mobile
-  },
-  '/gyq/personal_gyq_detail': ({ gyq_id }, { store }) => {
-    const circle = store.circles.get(number(gyq_id)) ?? refuse('圈子不存在或已解散')
-    return {
-      id: circle.id,
-      title: circle.title,
-      desc: circle.desc,
-      logo: circle.logo,
-      is_fee: flag(circle.fee > nothing),
-      member_num: membersOf(store, circle).length,
-      order_success_num: circle.orders,
-      rate_score: ratingOf(store, 'circle', circle.id),
-    }
-  },
+  '/gyq/get_workers': ({ keyword }, { store, user }) =>
+    openCircles(store, keyword).map((circle) => {
+      const row = circleRow(store, circle, user)
+      return { ...row, member: row.qy_picture_list.map((avatar) => ({ avatar })) }
+    }),
+  '/gyq/ranking_list': (query, { store }) => pageOf(ranking(store, query), query.page),
+  '/gyq/personal_gyq_detail': ({ gyq_id }, { store, user }) =>
+    circleDetail(store, readCircle(store, gyq_id), user),
+  '/gyq/get_gyq_zp_red_dot': ({ gyq_id }, { store }) => ({
+    show_red_dot: openJobs(store, number(gyq_id)).length > 0,
+  }),
+
   /** Only its poster and the circle's owner see a posting that isn't open. */
   '/gyq/my_release_list': ({ status_type, gyq_id, page }, { store, user }) => {
     const circle = store.circles.get(number(gyq_id))
@@ -83,7 +57,7 @@ export const circles: Answers<CirclePaths> = {
     return pageOf(found.sort(latestFirst), page).map((posting) => ownPostingRow(store, posting, user))
   },
   '/chatgroup/group_works_info': ({ group_chat }, { store }) => {
-    const circle = store.circles.get(number(group_chat)) ?? refuse('圈子不存在或已解散')
+    const circle = readCircle(store, group_chat)
     const members = membersOf(store, circle)
     return {
       id: circle.id,
@@ -91,10 +65,9 @@ export const circles: Answers<CirclePaths> = {
       desc: circle.desc,
       logo: members.slice(0, 9).map(({ avatar }) => avatar),
       member_num: members.length,
-      order_num: circle.orders,
+      order_num: ordersIn(store, circle),
       rate_score: ratingOf(store, 'circle', circle.id),
-      zp_num: store.postings.filter((posting) => isOpen(posting) && posting.circleIds.includes(circle.id))
-        .length,
+      zp_num: openJobs(store, circle.id).length,
       create_user_id: circle.ownerId,
     }
   },

@@ -1,6 +1,8 @@
 import type { Api, FavouriteKind, FavouriteRows, ListType } from '@contract'
 import type { Answers, Call } from '../answering'
-import { circleRow, memberRow } from '../circles/rows'
+import { findCircle } from '../circles/joining'
+import { memberRow } from '../circles/members'
+import { circleRow } from '../circles/rows'
 import { equipmentRow } from '../equipment/rows'
 import { pageOf } from '../lists'
 import { isReadable, postingRow } from '../jobs/postings'
@@ -46,7 +48,7 @@ const rows: { [Kind in FavouriteKind]: (call: Call, id: number) => FavouriteRows
     return member && memberRow(store, member, me)
   },
   gyq_qz({ store, me }, id) {
-    const circle = store.circles.get(id)
+    const circle = findCircle(store, id)
     return circle && circleRow(store, circle, me)
   },
 }

@@ -1,14 +1,15 @@
 import { sexTexts } from '@contract'
 import type { NoticePaths } from '@contract/paths/notices'
 import { Reply, type Answers } from '../answering'
-import { answerRequest, askToJoin, circleOf, join } from '../circles/joining'
+import { acceptInvite } from '../circles/inviting'
+import { answerRequest, askToJoin, circleOf } from '../circles/joining'
+import { membersOf } from '../circles/members'
 import { pageOf } from '../lists'
 import { resumeOf } from '../people'
 import { ago, flag, yearsSince } from '../wording'
 import { actor, own } from '../notices/own'
 import { inYuan, nothing } from '../money'
 import { number } from '../read'
-import { refuse } from '../refusal'
 
 /** How people come into circles: requests, invitations, and what became of them. */
 export const joining = {
@@ -16,11 +17,12 @@ export const joining = {
     own(call, ['circle']).map(({ id, at, content }) => {
       const { store } = call
       const circle = store.circles.get(content.circleId)!
-      const faces = store.memberships.filter(({ circleId }) => circleId === circle.id).slice(0, 9)
       return {
         id,
         gyq_id: circle.id,
-        logo: faces.map(({ userId }) => store.users.get(userId)!.avatar),
+        logo: membersOf(store, circle)
+          .slice(0, 9)
+          .map(({ avatar }) => avatar),
         gyq_name: circle.title,
         create_time: ago(store.now(), at),
         status: content.state,
@@ -72,10 +74,7 @@ export const joining = {
     }))
   },
   '/gyq/agree_gyq_invite': ({ invite_id }, { store, me }) => {
-    const invite = store.circleInvites.get(number(invite_id))
-    if (invite?.userId !== me.id) return refuse('该邀请不存在')
-    join(store, circleOf(store, invite.circleId).id, me.id)
-    invite.accepted = true
+    acceptInvite(store, me, number(invite_id))
     return new Reply(200, null, '加入成功')
   },
 } satisfies Partial<Answers<NoticePaths>>

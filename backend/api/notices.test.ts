@@ -16,7 +16,7 @@ test('only the owner answers who asks to join, once, and the applicant hears the
 
   const [request] = await get('/gyq/join_gyq_list', {}, boss)
   const answer = { gyq_id: circle, user_id: worker, notice_id: request!.id }
-  expect((await ask('/gyq/agree_join_personal_gyq', answer, worker)).msg).toBe('只有圈主可以处理申请')
+  expect((await ask('/gyq/agree_join_personal_gyq', answer, worker)).msg).toBe('只有圈主可以操作')
   expect((await ask('/gyq/agree_join_personal_gyq', answer, boss)).code).toBe(200)
   expect((await ask('/gyq/reject_join_personal_gyq', answer, boss)).msg).toBe('该申请已处理')
   expect(await statuses()).toEqual([5, 1])

@@ -9,6 +9,7 @@ import {
 } from '@contract'
 import type { NoticePaths } from '@contract/paths/notices'
 import type { Answers, Call } from '../answering'
+import { dropRequest } from '../circles/joining'
 import { pageOf } from '../lists'
 import { ago, flag } from '../wording'
 import { own, unread, type Kind, type NoticeOf } from '../notices/own'
@@ -113,7 +114,8 @@ export const notices: Answers<NoticePaths> = {
   '/my/deletion_notice': ({ id }, { store, me }) => {
     const notice = store.notices.get(number(id))
     if (notice?.userId !== me.id) refuse('该通知不存在')
-    store.notices.remove(number(id))
+    dropRequest(store, notice!.id)
+    store.notices.remove(notice!.id)
     tellUnread(store, me.id)
     return null
   },

@@ -1,5 +1,6 @@
 import type { Api, JobPostingEditInfo, ReleaseState } from '@contract'
 import { Reply, type Answers, type Call } from '../answering'
+import { isMember } from '../circles/joining'
 import { refuse } from '../refusal'
 import { topSince } from '../boosts/lifting'
 import { readPostings } from '../jobs/form'
@@ -77,9 +78,7 @@ function editInfo({ store }: Call, posting: Posting): JobPostingEditInfo {
 export const posting = {
   '/zp/release': (body, call) => {
     const { store, me } = call
-    const circleIds = idList(body.gyq_ids).filter((circleId) =>
-      store.memberships.find((member) => member.circleId === circleId && member.userId === me.id),
-    )
+    const circleIds = idList(body.gyq_ids).filter((circleId) => isMember(store, circleId, me.id))
     const state = choice(body.is_release, [0, 1])
     for (const form of readPostings(store, body))
       publish(call, { ...form, userId: me.id, circleIds, state, deleted: false })

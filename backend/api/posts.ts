@@ -15,13 +15,17 @@ import {
 } from '../posts/posts'
 import { nearestFirst } from '../posts/nearby'
 import type { CirclePost } from '../posts/records'
-import { postDetail, postRow, questionDetail, squareRow } from '../posts/rows'
+import { circleHomeRow, hotRow, postDetail, postRow, questionDetail, squareRow } from '../posts/rows'
 import { draftForm, ownDraft, release } from '../posts/writing'
 import { choice, number, text } from '../read'
 import { refuse } from '../refusal'
 
 const isOfType = (type: PostType | 0) => (post: CirclePost) =>
   !type || (type === 2) === (post.kind === 'question')
+
+/** A post that leads on, to a topic or a circle. */
+const isLinked = ({ kind, topics, circleId }: CirclePost) =>
+  kind === 'post' && (topics.length > 0 || circleId > 0)
 
 /** Opens a post for its reader, which its writer sees in his figures. */
 function read({ store, user }: Call, id: unknown) {
@@ -32,11 +36,17 @@ function read({ store, user }: Call, id: unknown) {
 
 /** What people tell the workers' circle and ask it. */
 export const posts = {
-  '/gyq/get_list': ({ keyword, page, order }, call) => {
+  '/gyq/get_list': ({ keyword, page, order, is_host }, call) => {
     const { store, user } = call
-    const found = latestPosts(store, searchPosts(store, keyword))
+    const mentions = searchPosts(store, keyword)
+    const found = latestPosts(store, (post) => mentions(post) && (!number(is_host) || isLinked(post)))
     const sorted = text(order) === 'fj' ? nearestFirst(found, call.position) : byInterest(store, found)
-    return pageOf(sorted, page).map((post) => squareRow(store, post, user))
+    return pageOf(sorted, page).map((post) => hotRow(store, post, user))
+  },
+  '/gyq/gyq_release_dev_list': ({ gyq_id, type, page }, { store, user }) => {
+    const isWanted = isOfType(choice(type, [1, 2]))
+    const found = latestPosts(store, (post) => post.circleId === number(gyq_id) && isWanted(post))
+    return pageOf(found, page).map((post) => circleHomeRow(store, post, user))
   },
   '/home/sub_user_dev_list': ({ keyword, page }, { store, caller }) => {
     if (!caller) return []

@@ -2,7 +2,7 @@
 import { publicResumeText } from '@contract'
 import type { ExpectationBody } from '@contract/paths/profile'
 import { expect, test } from 'vitest'
-import { memberRow } from '../circles/rows'
+import { memberRow } from '../circles/members'
 import { boss, startBackend, worker } from '../testing'
 
 const expectation: ExpectationBody = {

@@ -1,6 +1,7 @@
 import { ratingItems, ratingWord, type RatingBody, type RatingKind, type RatingRecord } from '@contract'
 import type { RatingPaths } from '@contract/paths/ratings'
 import type { Answers, Call, Unchecked } from '../answering'
+import { isMember } from '../circles/joining'
 import { ownerOf, resumeOf } from '../people'
 import { pageOf } from '../lists'
 import { ago, yearsSince } from '../wording'
@@ -132,10 +133,7 @@ export const ratings: Answers<RatingPaths> = {
   },
   '/gyq/add_gyq_rate': ({ gyq_id, ...body }, call) => {
     const subjectId = number(gyq_id)
-    const member = call.store.memberships.find(
-      ({ circleId, userId }) => circleId === subjectId && userId === call.me.id,
-    )
-    if (!member) refuse('加入圈子后才能评价')
+    if (!isMember(call.store, subjectId, call.me.id)) refuse('加入圈子后才能评价')
     return rate(call, { kind: 'circle', subjectId, orderId: 0 }, body)
   },
   '/weixiu/scoring_process': ({ order_people_id, ...body }, call) => {

@@ -1,34 +1,78 @@
+import type { JoinState } from '@contract'
 import { notify } from '../notices/notify'
-import type { Circle } from './records'
+import type { Circle, Outsider } from './records'
 import type { User } from '../records'
 import { nothing } from '../money'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 import { findUser } from '../users'
 
-export const isMember = (store: Store, circleId: number, userId: number) =>
-  store.memberships.find((member) => member.circleId === circleId && member.userId === userId) !== undefined
+/** Nobody joins or changes a dissolved circle, nor finds it. */
+export function findCircle(store: Store, id: number) {
+  const circle = store.circles.get(id)
+  return circle?.dissolved ? undefined : circle
+}
 
 export const circleOf = (store: Store, id: number): Circle =>
-  store.circles.get(id) ?? refuse('圈子不存在或已解散')
+  findCircle(store, id) ?? refuse('圈子不存在或已解散')
+
+/** A circle that the user may change. */
+export function ownCircle(store: Store, owner: User, id: number) {
+  const circle = circleOf(store, id)
+  return circle.ownerId === owner.id ? circle : refuse('只有圈主可以操作')
+}
+
+const findMembership = (store: Store, circleId: number, userId: number) =>
+  store.memberships.find((member) => member.circleId === circleId && member.userId === userId)
+
+/** Whether somebody has a member's rights. */
+export const isMember = (store: Store, circleId: number, userId: number) =>
+  findCircle(store, circleId) !== undefined && findMembership(store, circleId, userId) !== undefined
+
+const findOutsider = (store: Store, circleId: number, userId: number) =>
+  store.outsiders.find((outsider) => outsider.circleId === circleId && outsider.userId === userId)
+
+export function joinState(store: Store, circleId: number, userId = 0): JoinState {
+  if (findMembership(store, circleId, userId)) return 1
+  const outsider = findOutsider(store, circleId, userId)
+  if (!outsider) return 0
+  return outsider.state === 'waiting' ? 3 : 2
+}
+
+function putOutside(store: Store, circleId: number, userId: number, state: Outsider['state']) {
+  const earlier = findOutsider(store, circleId, userId)
+  if (earlier) earlier.state = state
+  else store.outsiders.add({ circleId, userId, state })
+}
+
+/** A request that has its answer says so to the owner, and tells its asker no longer that he waits. */
+function closeRequest(store: Store, circleId: number, userId: number, state: 1 | 2) {
+  for (const { id, userId: told, content } of store.notices.all) {
+    if (content.kind === 'joinRequest' && content.circleId === circleId && content.applicantId === userId)
+      content.state ||= state
+    if (content.kind === 'circle' && content.circleId === circleId && content.state === 6 && told === userId)
+      store.notices.remove(id)
+  }
+}
+
+export const invitesOf = (store: Store, circleId: number, userId: number) =>
+  store.circleInvites.filter((invite) => invite.circleId === circleId && invite.userId === userId)
 
 export function join(store: Store, circleId: number, userId: number) {
-  if (!isMember(store, circleId, userId)) store.memberships.add({ circleId, userId, at: store.now() })
+  if (findMembership(store, circleId, userId)) return
+  closeRequest(store, circleId, userId, 1)
+  for (const invite of invitesOf(store, circleId, userId)) invite.accepted = true
+  store.outsiders.remove(findOutsider(store, circleId, userId)?.id ?? 0)
+  store.memberships.add({ circleId, userId, at: store.now() })
 }
 
 /** Asks a circle's owner to let somebody in. A circle with an entry fee takes the fee instead. */
 export function askToJoin(store: Store, user: User, circle: Circle) {
-  if (isMember(store, circle.id, user.id)) refuse('您已经在圈子里了')
+  const state = joinState(store, circle.id, user.id)
+  if (state === 1) refuse('您已经在圈子里了')
   if (circle.fee > nothing) refuse('入圈需要支付入圈费', 220)
-  const waits = store.notices.find(
-    ({ userId, content }) =>
-      userId === circle.ownerId &&
-      content.kind === 'joinRequest' &&
-      content.circleId === circle.id &&
-      content.applicantId === user.id &&
-      content.state === 0,
-  )
-  if (waits) return
+  if (state === 3) return
+  putOutside(store, circle.id, user.id, 'waiting')
   notify(store, circle.ownerId, {
     kind: 'joinRequest',
     circleId: circle.id,
@@ -38,21 +82,51 @@ export function askToJoin(store: Store, user: User, circle: Circle) {
   notify(store, user.id, { kind: 'circle', circleId: circle.id, state: 6 })
 }
 
+const requestIn = (store: Store, noticeId: number) => {
+  const content = store.notices.get(noticeId)?.content
+  return content?.kind === 'joinRequest' ? content : undefined
+}
+
+function turnAway(store: Store, circleId: number, userId: number) {
+  closeRequest(store, circleId, userId, 2)
+  putOutside(store, circleId, userId, 'refused')
+  notify(store, userId, { kind: 'circle', circleId, state: 1 })
+}
+
 /** The owner's answer to a request, which he can give once. */
 export function answerRequest(store: Store, owner: User, noticeId: number, agrees: boolean) {
-  const content = store.notices.get(noticeId)?.content
-  if (content?.kind !== 'joinRequest') return refuse('该申请不存在')
-  if (circleOf(store, content.circleId).ownerId !== owner.id) refuse('只有圈主可以处理申请')
-  if (content.state !== 0) refuse('该申请已处理')
-  const { circleId, applicantId } = content
+  const { circleId, applicantId, state } = requestIn(store, noticeId) ?? refuse('该申请不存在')
+  ownCircle(store, owner, circleId)
+  if (state !== 0) refuse('该申请已处理')
   if (!findUser(store, applicantId)) refuse('该用户已注销')
-  content.state = agrees ? 1 : 2
-  if (agrees) join(store, circleId, applicantId)
-  // The outcome takes the place of the notice that he waits for it.
-  const waiting = store.notices.find(
-    ({ userId, content: told }) =>
-      userId === applicantId && told.kind === 'circle' && told.circleId === circleId && told.state === 6,
-  )
-  if (waiting) store.notices.remove(waiting.id)
-  notify(store, applicantId, { kind: 'circle', circleId, state: agrees ? 5 : 1 })
+  if (!agrees) return turnAway(store, circleId, applicantId)
+  join(store, circleId, applicantId)
+  notify(store, applicantId, { kind: 'circle', circleId, state: 5 })
+}
+
+/** An owner who deletes a request without an answer has refused it, or its asker would wait for ever. */
+export function dropRequest(store: Store, noticeId: number) {
+  const request = requestIn(store, noticeId)
+  if (request?.state === 0) turnAway(store, request.circleId, request.applicantId)
+}
+
+/** Ends a membership. Asked again after a lost answer, it has ended already. */
+function putOut(store: Store, circleId: number, userId: number, state: 'left' | 'removed') {
+  const membership = findMembership(store, circleId, userId)
+  if (!membership && findOutsider(store, circleId, userId)?.state !== state) refuse('不在该圈子里')
+  if (!membership) return
+  store.memberships.remove(membership.id)
+  putOutside(store, circleId, userId, state)
+  const told = state === 'left' ? ({ state: 2, text: '您已退出该圈子' } as const) : ({ state: 3 } as const)
+  notify(store, userId, { kind: 'circle', circleId, ...told })
+}
+
+export function leaveCircle(store: Store, user: User, circle: Circle) {
+  if (circle.ownerId === user.id) refuse('圈主不能退出自己的圈子')
+  putOut(store, circle.id, user.id, 'left')
+}
+
+export function removeMember(store: Store, circle: Circle, userId: number) {
+  if (circle.ownerId === userId) refuse('不能移出圈主')
+  putOut(store, circle.id, userId, 'removed')
 }

@@ -1,3 +1,4 @@
+import type { WorkAddress } from '@contract'
 import type { Money } from '../money'
 import { Table } from '../table'
 
@@ -8,10 +9,15 @@ export interface Circle {
   type: 2 | 3
   title: string
   desc: string
+  picture: string
+  /** Cut out of the picture. */
   logo: string
-  orders: number
+  place: WorkAddress
+  regionId: number
   /** What joining costs. */
   fee: Money
+  /** Only its own page still tells of it. */
+  dissolved?: true
 }
 
 export interface Membership {
@@ -21,7 +27,15 @@ export interface Membership {
   at: number
 }
 
-/** Somebody was asked to join a circle. */
+/** Somebody who isn't a member, but has had to do with the circle: he waits for the owner's answer or was turned away, left or was removed. */
+export interface Outsider {
+  id: number
+  circleId: number
+  userId: number
+  state: 'waiting' | 'refused' | 'left' | 'removed'
+}
+
+/** Somebody was asked to join a circle. It lets him in once. */
 export interface CircleInvite {
   id: number
   circleId: number
@@ -34,5 +48,6 @@ export interface CircleInvite {
 export const circleTables = () => ({
   circles: new Table<Circle>(),
   memberships: new Table<Membership>(),
+  outsiders: new Table<Outsider>(),
   circleInvites: new Table<CircleInvite>(),
 })

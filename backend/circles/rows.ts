@@ -1,54 +1,62 @@
-import type { CircleItem, CircleMemberItem } from '@contract'
-import { publicProfile } from '../jobs/seekers'
-import { workStateOf, workStateTexts } from '../people'
-import { flag } from '../wording'
-import { follows } from '../posts/posts'
+import type { CircleDetail, CircleItem } from '@contract'
+import { findFavourite } from '../contact/favourites'
+import { inYuan, nothing } from '../money'
+import type { Order } from '../orders/records'
 import { ratingOf } from '../ratings/summary'
-import type { Circle } from './records'
 import type { User } from '../records'
 import type { Store } from '../store'
+import { flag } from '../wording'
+import { joinState } from './joining'
+import { membersOf, workGroups } from './members'
+import type { Circle } from './records'
 
-export const membersOf = (store: Store, circle: Circle) =>
-  store.memberships
-    .filter((member) => member.circleId === circle.id)
-    .flatMap((member) => store.users.get(member.userId) ?? [])
-
-/** The orders that a member has brought to an end, on the side of his role. */
-export const ordersOf = (store: Store, member: User) =>
+/** What has been done in a circle's jobs. */
+export const ordersIn = (store: Store, circle: Circle, counts: (order: Order) => boolean = () => true) =>
   store.orders.filter(
-    ({ workerId, bossId, step }) => step === 'taken' && (member.role === 1 ? bossId : workerId) === member.id,
+    (order) =>
+      order.step === 'taken' &&
+      counts(order) &&
+      !!store.postings.get(order.postingId)?.circleIds.includes(circle.id),
   ).length
 
+const shownFaces = 5
+export const facesOf = (members: User[]) => members.slice(0, shownFaces).map(({ avatar }) => avatar)
+
+function head(store: Store, circle: Circle, members: User[], viewer?: User) {
+  const { id, title, desc, logo } = circle
+  return {
+    id,
+    title,
+    desc,
+    logo,
+    member_num: members.length,
+    rate_score: ratingOf(store, 'circle', id),
+    is_join: joinState(store, id, viewer?.id),
+    qy_picture_list: facesOf(members),
+  }
+}
+
 export const circleRow = (store: Store, circle: Circle, viewer?: User): CircleItem => ({
-  id: circle.id,
-  title: circle.title,
-  desc: circle.desc,
-  logo: circle.logo,
-  member_num: membersOf(store, circle).length,
-  order_num: circle.orders,
-  rate_score: ratingOf(store, 'circle', circle.id),
+  ...head(store, circle, membersOf(store, circle), viewer),
+  order_num: ordersIn(store, circle),
   is_main: flag(circle.ownerId === viewer?.id),
 })
 
-/** A member as somebody who shares a circle with him sees him. */
-export function memberRow(store: Store, member: User, viewer?: User): CircleMemberItem {
-  const circles = store.circles.filter((circle) => membersOf(store, circle).includes(member))
-  const circle = circles.find(({ ownerId }) => ownerId === member.id) ?? circles[0]
-  const { user_info } = publicProfile(store, member, viewer)
-  const workState = workStateOf(store, member)
+export function circleDetail(store: Store, circle: Circle, viewer?: User): CircleDetail {
+  const members = membersOf(store, circle)
+  const hasRated = store.ratings.find(
+    ({ kind, subjectId, raterId }) => kind === 'circle' && subjectId === circle.id && raterId === viewer?.id,
+  )
   return {
-    user_id: member.id,
-    gyq_id: circle?.id ?? 0,
-    avatar: member.avatar,
-    real_name: member.realName || member.nickname,
-    is_mine: flag(circle?.ownerId === member.id),
-    job_status: workState === 1 ? 2 : 1,
-    job_status_view: workStateTexts[workState],
-    join_web_years: user_info.join_web_years,
-    order_num: ordersOf(store, member),
-    scoring: Number(user_info.rate),
-    is_sub: follows(store, viewer, member.id),
-    work_name: user_info.work_name,
-    strengths: user_info.strengths,
+    ...head(store, circle, members, viewer),
+    bg_img: circle.picture,
+    is_fee: flag(circle.fee > nothing),
+    fee: inYuan(circle.fee),
+    is_mine: flag(circle.ownerId === viewer?.id),
+    is_collection: flag(findFavourite(store, viewer, 'gyq_qz', circle.id)),
+    is_delete: flag(circle.dissolved),
+    is_scoring: flag(hasRated),
+    order_success_num: ordersIn(store, circle),
+    work_list: workGroups(store, members),
   }
 }

@@ -1,4 +1,5 @@
 import type { ListType } from '@contract'
+import { findCircle } from '../circles/joining'
 import { findProvider } from '../maintenance/rows'
 import { findPost } from '../posts/posts'
 import { refuse } from '../refusal'
@@ -17,7 +18,7 @@ const finders: Partial<Record<ListType, Finder>> = {
   gyq_zp: posting,
   qz: (store, id) => store.seekerPosts.get(id),
   gyq_qz: (store, id) => {
-    const circle = store.circles.get(id)
+    const circle = findCircle(store, id)
     return circle && { userId: circle.ownerId }
   },
   gyq: findPost,

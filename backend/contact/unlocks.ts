@@ -43,7 +43,9 @@ export const isUnlocked = (
 const titles = { call: '查看联系电话', chat: '在线沟通' }
 
 function pay(store: Store, user: User, { listType, listId }: Item, way: Unlock['way']) {
-  if (spendRight(store, user, markets[way][user.role])) return
+  // The question before a call to a member names points: they are what it takes.
+  const takesPoints = listType === 'gy' && way === 'call'
+  if (!takesPoints && spendRight(store, user, markets[way][user.role])) return
   const price = appRules.points[rules[listType] ?? 'JOB_SEEK'][way]
   if (balance(store, user, 'points') < price) refuse('您的积分不足，请先充值', 220)
   charge(store, user, 'points', price, {

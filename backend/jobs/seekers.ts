@@ -160,6 +160,14 @@ export function publicProfile(store: Store, user: User, viewer?: User): PublicPr
   }
 }
 
+/** What a worker has built, as others read it. */
+export const pastWork = (store: Store, user: User) =>
+  projects(store, user).map(({ job_name, files_url, ...project }) => ({
+    ...project,
+    job: job_name,
+    imgs: files_url,
+  }))
+
 /** The same for who considers the worker for a job. */
 export function publicResume(store: Store, user: User): PublicResume {
   const { startedOn, jobStatus, strengths, workId } = resumeOf(store, user)
@@ -183,11 +191,7 @@ export function publicResume(store: Store, user: User): PublicResume {
         city: cityName(post.cityId),
         type: post.type === 1 ? '全职' : '兼职',
       })),
-    pj: projects(store, user).map(({ job_name, files_url, ...project }) => ({
-      ...project,
-      job: job_name,
-      imgs: files_url,
-    })),
+    pj: pastWork(store, user),
   }
 }
 

@@ -1,4 +1,12 @@
-import type { CirclePostDetail, CirclePostItem, QuestionDetail, SquarePostItem } from '@contract'
+import type {
+  CircleHomePostItem,
+  CirclePostDetail,
+  CirclePostItem,
+  HotPostItem,
+  QuestionDetail,
+  SquarePostItem,
+} from '@contract'
+import { membersOf } from '../circles/members'
 import { findFavourite } from '../contact/favourites'
 import { workName } from '../jobs/workTypes'
 import { ownerOf, resumeOf } from '../people'
@@ -69,6 +77,24 @@ export function squareRow(store: Store, post: CirclePost, viewer?: User): Square
     workers_id: post.circleId,
     workers_name: circle,
   }
+}
+
+export function hotRow(store: Store, post: CirclePost, viewer?: User): HotPostItem {
+  const topic = store.topics.find(({ title }) => title === post.topics[0])
+  const circle = store.circles.get(post.circleId)
+  return {
+    ...squareRow(store, post, viewer),
+    tag_id: String(topic?.id ?? ''),
+    tag: topic?.title ?? '',
+    ht_logo: topic ? `/uploads/sites/${topic.id}.png` : '',
+    logo: circle?.logo ?? '',
+    members_num: circle ? membersOf(store, circle).length : 0,
+  }
+}
+
+export function circleHomeRow(store: Store, post: CirclePost, viewer?: User): CircleHomePostItem {
+  const { commen_num: comment_num, ...row } = postRow(store, post, viewer)
+  return { ...row, comment_num, logo: row.avatar, user_name: row.real_name }
 }
 
 export const isSaved = (store: Store, post: CirclePost, viewer?: User) =>

@@ -4,6 +4,9 @@ import type { Store } from '../store'
 const average = (scores: number[]) =>
   scores.length && Math.round((scores.reduce((sum, score) => sum + score, 0) / scores.length) * 10) / 10
 
+/** 0 without any. */
+export const averageOf = (ratings: { score: number }[]) => average(ratings.map(({ score }) => score))
+
 export const ratingsOf = (store: Store, kind: RatingKind, subjectId: number) =>
   store.ratings
     .filter((rating) => rating.kind === kind && rating.subjectId === subjectId)
@@ -11,7 +14,7 @@ export const ratingsOf = (store: Store, kind: RatingKind, subjectId: number) =>
 
 /** The average rating of somebody or something, 0 without any. */
 export const ratingOf = (store: Store, kind: RatingKind, subjectId: number) =>
-  average(ratingsOf(store, kind, subjectId).map(({ score }) => score))
+  averageOf(ratingsOf(store, kind, subjectId))
 
 /** Names the scores of a kind's items as they travel. */
 export const itemScores = (kind: RatingKind, score: (place: number) => number): ItemScores =>
@@ -19,7 +22,7 @@ export const itemScores = (kind: RatingKind, score: (place: number) => number): 
 
 export function summaryOf(store: Store, kind: RatingKind, subjectId: number): RatingSummary {
   const ratings = ratingsOf(store, kind, subjectId)
-  const rate_score = average(ratings.map(({ score }) => score))
+  const rate_score = averageOf(ratings)
   return {
     rate_score,
     rate_score_view: ratingWord(rate_score),

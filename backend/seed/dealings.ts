@@ -1,5 +1,4 @@
-import { HOUR, DAY } from '../time'
-import { isOpen } from '../jobs/postings'
+import { HOUR } from '../time'
 import { yuan } from '../money'
 import { book } from '../purse'
 import type { Store } from '../store'
@@ -76,22 +75,4 @@ export function seedCompanies(store: Store) {
     store.companies.add({ id: Number(id), name, address })
     store.users.get(Number(id))!.company = 1
   }
-}
-
-const circles = [
-  [1, 2, '厦门钢筋木工兄弟圈', '岛内外工地招工、找活、借工具，都在这里说一声。', 36, 0],
-  [1, 3, '鹭岛劳务班组联盟', '劳务班组长期合作，进场快、结算清。', 21, 0],
-  [3, 2, '闽南泥瓦匠交流圈', '砌墙抹灰贴砖，晒活、接活、聊价格。', 58, 9.9],
-] as const
-
-export function seedCircles(store: Store) {
-  circles.forEach(([ownerId, type, title, desc, orders, fee], place) => {
-    const logo = `/uploads/sites/${place + 4}.png`
-    const circle = store.circles.add({ ownerId, type, title, desc, logo, orders, fee: yuan(fee) })
-    const members = store.users.filter(({ id }) => id === ownerId || id % (place + 2) === 0)
-    for (const { id } of members)
-      store.memberships.add({ circleId: circle.id, userId: id, at: store.now() - id * DAY })
-    const open = store.postings.filter((posting) => posting.userId === ownerId && isOpen(posting))
-    open[place + 1]?.circleIds.push(circle.id)
-  })
 }

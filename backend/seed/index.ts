@@ -2,7 +2,8 @@ import type { Store } from '../store'
 import { seedCertificates } from './certificates'
 import { seedBoosts } from './boosts'
 import { seedChats } from './chats'
-import { seedCircles, seedCompanies, seedDealings } from './dealings'
+import { seedCircles, seedCircleJobs } from './circles'
+import { seedCompanies, seedDealings } from './dealings'
 import { seedMarket } from './market'
 import { seedOrders } from './orders'
 import { seedNotices } from './notices'
@@ -36,5 +37,6 @@ export function seed(store: Store) {
   seedChats(store)
   seedWallet(store)
   seedBoosts(store)
+  seedCircleJobs(store)
   return store
 }

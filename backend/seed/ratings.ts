@@ -36,9 +36,10 @@ const remarks: Record<RatingKind, [score: number, comment: string, pictures?: nu
 
 /** What people have said of each other, of circles, repairs and machines. */
 export function seedRatings(store: Store) {
-  let told = 0
+  const told: Partial<Record<RatingKind, number>> = {}
   const tell = (kind: RatingKind, raterId: number, subjectId: number, place: number, orderId: number) => {
     const [score, comment, pictures = 0] = remarks[kind][place % remarks[kind].length]!
+    const later = (told[kind] = (told[kind] ?? 0) + 1)
     store.ratings.add({
       kind,
       raterId,
@@ -53,7 +54,7 @@ export function seedRatings(store: Store) {
         { length: pictures },
         (_, step) => `/uploads/${kind === 'sb' ? 'machines' : 'sites'}/${place + step + 1}.png`,
       ),
-      at: store.now() - (20 + ++told * 7) * HOUR,
+      at: store.now() - (20 + later * 7) * HOUR,
     })
   }
 
@@ -69,11 +70,15 @@ export function seedRatings(store: Store) {
     for (let step = 0; step < count; step++)
       tell('qz', workers[(place * 3 + step) % workers.length]!.id, id, place + step, 0)
   })
-  for (const circle of store.circles.all)
-    store.memberships
-      .filter(({ circleId, userId }) => circleId === circle.id && userId !== circle.ownerId && userId !== 2)
-      .slice(0, 6)
-      .forEach(({ userId }, place) => tell('circle', userId, circle.id, place + circle.id, 0))
+  // In turns, so that each has been rated lately and long ago.
+  for (let place = 0; place < 6; place++)
+    for (const { id, ownerId } of store.circles.all) {
+      const raters = store.memberships.filter(
+        ({ circleId, userId }) => circleId === id && userId !== ownerId && userId > 2,
+      )
+      const rater = raters[place]
+      if (rater) tell('circle', rater.userId, id, place + id, 0)
+    }
 
   const service = store.services.all[0]!
   const machine = store.equipment.all[0]!

@@ -1,16 +1,86 @@
 import type { Id, Path } from '../answer'
-import type { CircleDetail, CircleItem, GroupWorksInfo, MemberProfile } from '../circles'
+import type {
+  BestCircleRow,
+  CircleDetail,
+  CircleItem,
+  CircleMemberItem,
+  GroupWorksInfo,
+  InviteCandidate,
+  MemberProfile,
+  WorkersCircleItem,
+} from '../circles'
 import type { MyPostingItem } from '../jobs'
+
+interface CircleQuery {
+  /** 2 personal circles, 3 those of companies. */
+  type: Id
+  /** Without one all come at once. */
+  page?: number
+  keyword?: string
+  /** "wd" the user's own, "jr" and "wd_jr" all that he is in (the latter all at once), "tj" the best, "fj" what is near. */
+  ks_type?: 'wd' | 'jr' | 'wd_jr' | 'tj' | 'fj'
+  /** A region. */
+  city_id?: Id
+  /** 1 the most successful orders first, 2 the fewest. */
+  order_num?: Id
+  /** 1 five stars, 2 four, 3 fewer. */
+  rate_type?: Id | null
+  /** "3-10"; "30" is that many and more. */
+  member_num?: Id
+}
+
+interface MemberQuery {
+  gyq_id: Id
+  page?: number
+  /** A work type of any level; 0 all. */
+  work_id?: Id
+  /** 1 at work, 2 out of work. */
+  job_status?: Id
+  order?: ''
+  keyword?: string
+  cityID?: Id
+}
+
+interface CandidateQuery {
+  gyq_id: Id
+  keyword: string
+  page: number
+  work_id: Id
+  city_id: Id
+  /** 1 the oldest first, 2 the youngest, 3 the most experienced, 4 the least. */
+  order: Id
+  job_status: Id
+}
 
 export interface CirclePaths {
   /** `type`: 1 all circles, 2 personal, 3 of companies. */
   '/gyq/my_create_gyq': Path<{ type: Id; page: number; keyword?: string; ks_type?: string }, CircleItem[]>
-  /** All personal circles that the user is in, his own and others, on one page. */
-  '/gyq/gyq_list': Path<{ type: 2; page: 1; keyword: string; ks_type: 'wd_jr' }, CircleItem[]>
-  '/gyq/gy_info': Path<{ gy_id: Id }, MemberProfile>
+  '/gyq/gyq_list': Path<CircleQuery, CircleItem[]>
+  /** All circles of both kinds. */
+  '/gyq/get_workers': Path<{ keyword?: string }, WorkersCircleItem[]>
+  /** `rank_type`: 2 by praise, else by orders. `time`: a month such as "2025-06", else the last 30 days. */
+  '/gyq/ranking_list': Path<
+    { rank_type: Id; city_id: Id; time: string; type: string; page: number },
+    BestCircleRow[]
+  >
+  /** A dissolved circle can still be read. */
+  '/gyq/personal_gyq_detail': Path<{ gyq_id: Id }, CircleDetail>
+  /** Whether there are jobs to see. */
+  '/gyq/get_gyq_zp_red_dot': Path<{ gyq_id: Id }, { show_red_dot: boolean }>
+
+  /** The owner comes first. */
+  '/gyq/gyq_user_list': Path<MemberQuery, CircleMemberItem[]>
+  '/gyq/gy_info': Path<{ gy_id: Id; gyq_id?: Id }, MemberProfile>
   /** The whole number, paid for once; 220 too few points. */
   '/gyq/get_gy_mobile': Path<{ gy_id: Id }, string>
-  '/gyq/personal_gyq_detail': Path<{ gyq_id: Id }, CircleDetail>
+
+  /** Asks to be let in, unless the user has asked before or there is a fee to pay. */
+  '/gyq/join_workers': Path<{ workers_id: Id }, null>
+  '/gyq/exit_gyq': Path<{ gyq_id: Id }, null>
+  '/gyq/rm_user_gyq': Path<{ gyq_id: Id; gy_id: Id }, null>
+  '/gyq/search_user_add': Path<CandidateQuery, InviteCandidate[]>
+  '/gyq/invite_user_join_gyq': Path<{ gyq_id: Id; user_id: Id }, null>
+
   /** The postings of a circle by state: 0 all, 1 open, 5 waiting, 4 closed. */
   '/gyq/my_release_list': Path<{ status_type: Id; gyq_id: Id; page: number; type?: 3 }, MyPostingItem[]>
   '/chatgroup/group_works_info': Path<{ group_chat: Id }, GroupWorksInfo>

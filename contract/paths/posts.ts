@@ -2,6 +2,7 @@ import type { Flag, Id, Named, Path } from '../answer'
 import type {
   AnswerDetail,
   CircleComment,
+  CircleHomePostItem,
   CirclePostDetail,
   CirclePostItem,
   CircleTopic,
@@ -10,8 +11,10 @@ import type {
   CreativeCenterStats,
   FollowedTopicItem,
   FollowUserItem,
+  HotPostItem,
   PostDraft,
   PostReleaseBody,
+  PostType,
   QuestionDetail,
   SquarePostItem,
 } from '../posts'
@@ -37,8 +40,13 @@ interface CommentQuery {
 
 /** What people tell the workers' circle, and who follows whom. */
 export interface PostPaths {
-  /** `order`: empty what moves people most first, "fj" what is near. */
-  '/gyq/get_list': Path<{ keyword: string; page: number; is_host: 0; order: '' | 'fj' }, SquarePostItem[]>
+  /** `order`: empty what moves people most first, "fj" what is near. `is_host`: 1 posts with a topic or a circle alone. */
+  '/gyq/get_list': Path<{ keyword: string; page: number; is_host: Flag; order?: '' | 'fj' }, HotPostItem[]>
+  /** What a circle's members have linked to it: 1 posts, 2 questions. */
+  '/gyq/gyq_release_dev_list': Path<
+    { gyq_id: Id; type: PostType; order: 1; page: number },
+    CircleHomePostItem[]
+  >
   /** Of those whom the user follows. */
   '/home/sub_user_dev_list': Path<{ page: number; keyword: string }, CirclePostItem[]>
   /** Of those whom he might follow. */
