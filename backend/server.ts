@@ -9,6 +9,7 @@ import { Reply, type Call } from './answering'
 import { answers } from './api'
 import { callOf } from './call'
 import { takeFrame } from './chat/frames'
+import { settleTradeFees } from './equipment/tradeFees'
 import { serveOperator } from './operator'
 import { releaseFees } from './orders/release'
 import { serveOutside } from './outside'
@@ -67,6 +68,7 @@ export async function createServer(store = seed(createStore())) {
       const call = callOf(store, request)
       if (call.user) call.user.seenAt = store.now()
       releaseFees(store)
+      settleTradeFees(store)
       const [status, answer] = await answerPath('/' + request.params['*'], request, call)
       return reply.status(status).send(answer)
     },

@@ -104,11 +104,15 @@ export interface RatingRow extends RatingRowBase {
   gyq_id?: number
 }
 
-/** A rating of a repair, with the service that was rated. */
-export interface ServiceRatingRow extends RatingRowBase {
+/** A customer's rating of a machine or a repair. */
+export interface CustomerRatingRow extends RatingRowBase {
   rate: number
   user_name: string
   order_people_id: number
+}
+
+/** A rating of a repair, with the service that was rated. */
+export interface ServiceRatingRow extends CustomerRatingRow {
   wx_id: number
   name: string
   amount_unit: 1 | 2
@@ -118,4 +122,15 @@ export interface ServiceRatingRow extends RatingRowBase {
 export interface RatingPage<Row = RatingRow> {
   total: number
   list: Row[]
+}
+
+/** All ratings, or those below 3, below 4, from 4 on, and with pictures. */
+export type RatingSort = 0 | 1 | 2 | 3 | 4
+
+/** Ratings by customers, with how many there are of each sort. */
+export interface CustomerRatingPage<Row = CustomerRatingRow> extends RatingPage<Row> {
+  negative_review_total: number
+  medium_review_total: number
+  positive_review_total: number
+  video_with_pictures_total: number
 }

@@ -1,5 +1,7 @@
 import { DAY } from '../time'
 import { leastWithdrawal } from '@contract'
+import { isSide } from '../equipment/sides'
+import { isUnsettled } from '../equipment/trades'
 import { removeSeekerPost } from '../jobs/seekers'
 import { numbers, stepOf } from '../orders/steps'
 import { nothing, yuan } from '../money'
@@ -21,6 +23,8 @@ function obstacle(store: Store, user: User) {
     ).length
   )
     return '您还有未完成的接单，请处理完后再注销'
+  if (store.trades.find((trade) => isSide(trade, user.id) && isUnsettled(store, trade)))
+    return '您还有未完成的设备交易，请处理完后再注销'
   if (store.withdrawals.find(({ userId, status }) => userId === user.id && status < 2))
     return '您还有提现正在处理，请到账后再注销'
   if (balance(store, user, 'money') >= yuan(leastWithdrawal)) return '您的账户还有余额，请提现后再注销'
@@ -37,6 +41,7 @@ export function leave(store: Store, user: User) {
   const own = ({ userId }: { userId: number }) => userId === user.id
   for (const posting of store.postings.filter(own)) posting.deleted = true
   for (const post of store.circlePosts.filter(own)) post.deleted = true
+  for (const machine of store.equipment.filter(own)) Object.assign(machine, { deleted: true, mobile: '' })
   for (const { id } of store.seekerPosts.filter(own)) removeSeekerPost(store, id)
   for (const table of [
     store.sessions,

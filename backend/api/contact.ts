@@ -5,6 +5,7 @@ import { isDaily, rightsInForce, usesLeft } from '../boosts/rights'
 import { jobRoom, roomWith, sameRoleRoom } from '../chat/rooms'
 import { refuse } from '../refusal'
 import { readItem } from '../contact/items'
+import { isOffered } from '../equipment/listings'
 import { isOpen } from '../jobs/postings'
 import { flag } from '../wording'
 import { choice, text } from '../read'
@@ -14,15 +15,23 @@ import { isUnlocked, unlock, type Item } from '../contact/unlocks'
 /** What the numbers of chats stand for. */
 const listTypes: Record<1 | 2 | 5, ListType> = { 1: 'zp', 2: 'qz', 5: 'zp' }
 
-const isClosed = ({ store }: Call, { listType, listId }: Item) =>
-  listType === 'zp' && !isOpen(store.postings.get(listId)!)
+/** Why nobody pays for an item any more. */
+function closedReason({ store, me }: Call, { listType, listId }: Item) {
+  if (listType === 'zp' && !isOpen(store.postings.get(listId)!)) return '该职位已关闭'
+  if (listType === 'sb' && !isOffered(store, store.equipment.get(listId)!, me)) return '该设备已下架'
+}
 
-/** Nobody pays for a posting that is closed. Who reached its owner before still does. */
+/** Who reached an item's owner before still does when it is closed. */
 function reach(call: Call, item: Item, way: Unlock['way']) {
   const { store, me } = call
-  if (isClosed(call, item) && !isUnlocked(store, me, item.ownerId, way)) refuse('该职位已关闭')
+  const reason = closedReason(call, item)
+  if (reason && !isUnlocked(store, me, item.ownerId, way)) refuse(reason)
   unlock(store, me, item, way)
 }
+
+/** A listing names the number to call for it. */
+const mobileOf = ({ store }: Call, { listType, listId, ownerId }: Item) =>
+  listType === 'sb' ? store.equipment.get(listId)!.mobile : store.users.get(ownerId)!.mobile
 
 /** Reaching people by phone and by chat. */
 export const contact = {
@@ -30,7 +39,7 @@ export const contact = {
     const item = readItem(call.store, list_type, list_id)
     if (item.listType === 'sj') refuse('请在商机详情中解锁联系方式')
     reach(call, item, 'call')
-    return { mobile: call.store.users.get(item.ownerId)!.mobile }
+    return { mobile: mobileOf(call, item) }
   },
   '/tool/get_chat': ({ list_id, list_type, is_pay }, call) => {
     const { store, me } = call

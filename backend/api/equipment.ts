@@ -1,29 +1,116 @@
-import type { EquipmentPaths } from '@contract/paths/equipment'
-import { type Answers } from '../answering'
-import { ownerOf } from '../people'
-import { inYuan } from '../money'
-import { number } from '../read'
-import { refuse } from '../refusal'
-import { stillThere } from '../users'
+import type { Api, EquipmentEditPrefill, EquipmentStatusEntry } from '@contract'
+import type { Answers, Call } from '../answering'
+import { ages, statusConfig } from '../equipment/facts'
+import { readListing } from '../equipment/form'
+import { listingFor, ownListing } from '../equipment/listings'
+import { findEquipment, findNearbyEquipment } from '../equipment/lists'
+import type { Equipment } from '../equipment/records'
+import { equipmentDetail, equipmentRow, ownRow } from '../equipment/rows'
+import { workName } from '../jobs/workTypes'
+import { originOf, pageOf } from '../lists'
+import { inYuan, nothing } from '../money'
+import { idList, number, text } from '../read'
+import type { Store } from '../store'
+import { flag } from '../wording'
 
-export const equipment: Answers<EquipmentPaths> = {
-  '/device/detail': ({ id }, { store }) => {
-    const machine = stillThere(store, store.equipment.get(number(id))) ?? refuse('该设备信息已被删除')
-    const owner = ownerOf(store, machine)
-    const price = inYuan(machine.price).toLocaleString('en')
-    return {
-      id: machine.id,
-      user_id: machine.userId,
-      nickname: owner.realName || owner.nickname,
-      type: machine.type,
-      title: machine.title,
-      content: machine.content,
-      is_fee: machine.isFee,
-      imgs: machine.pictures,
-      price,
-      price_view: machine.type === 2 ? `${price}/天` : price,
-      purchased_count: machine.sold,
-      tags: machine.tags,
-    }
-  },
+/** Puts a listing on the shelf, before the others, or takes it off. */
+function shelve(store: Store, machine: Equipment, onShelf: boolean) {
+  if (onShelf && !machine.onShelf) machine.releasedAt = store.now()
+  machine.onShelf = onShelf
 }
+
+const status = (key: EquipmentStatusEntry['key'], value: string): EquipmentStatusEntry => ({
+  key,
+  value: value || null,
+  name: statusConfig[key].title,
+})
+
+function prefill({ store }: Call, machine: Equipment): EquipmentEditPrefill {
+  const { place, mostYears } = machine
+  return {
+    id: machine.id,
+    type: machine.type,
+    title: machine.title,
+    content: machine.content,
+    imgs: machine.pictures,
+    position: place.address,
+    position_name: place.name,
+    lat: place.latitude,
+    lng: place.longitude,
+    device_id: machine.workId,
+    device_name: workName(store, machine.workId),
+    price: inYuan(machine.price),
+    price_unit: machine.priceUnit,
+    is_fee: flag(machine.fee > nothing),
+    fee: machine.fee > nothing ? inYuan(machine.fee) : '',
+    mechanical_brand: machine.brand,
+    mechanical_model: machine.model,
+    device_status_config: [status('cs_status', machine.condition), status('gn_status', machine.works)],
+    date_of_manufacture: machine.madeOn,
+    working_hours: machine.hours || '',
+    age_of_manufacture: mostYears ?? '',
+    age_of_manufacture_name: mostYears === undefined ? '' : ages[mostYears]!,
+    quantity_of_hire: machine.count || '',
+    duration_of_tenancy: machine.days || '',
+    contact_number: machine.mobile,
+    release_type: machine.releaseType,
+    gyq_ids: machine.circleIds.join(),
+    gyq_names: machine.circleIds.map((id) => store.circles.get(id)?.title).join(),
+  }
+}
+
+/** Machines that people sell, let and look for. */
+export const equipment = {
+  '/device/get_list': (query, call) =>
+    pageOf(findEquipment(query, call), query.page).map((machine) => equipmentRow(machine, call.position)),
+  '/device/get_nearby_equipment_list': ({ keyword, page, range, latitude, longitude }, call) => {
+    const from = originOf({ userLatLng: { latitude, longitude } }, call)
+    const found = findNearbyEquipment(call.store, keyword, number(range), from)
+    return pageOf(found, page).map((machine) => equipmentRow(machine, from))
+  },
+  '/device/detail': ({ id }, { store, user, position }) =>
+    equipmentDetail(store, listingFor(store, user, id), user, position),
+
+  '/device/get_config': () => statusConfig,
+  '/device/release': (body, { store, me }) => {
+    const form = readListing(store, me, body)
+    const request = text(body.request_id, 100)
+    const earlier = store.equipment.find(
+      (each) => each.userId === me.id && !!request && each.request === request,
+    )
+    if (earlier) Object.assign(earlier, form)
+    else
+      store.equipment.add({
+        ...form,
+        userId: me.id,
+        request,
+        onShelf: true,
+        releasedAt: store.now(),
+        deleted: false,
+      })
+    return null
+  },
+  '/device/edit': (body, { store, me }) => {
+    Object.assign(ownListing(store, me, body.id), readListing(store, me, body))
+    return null
+  },
+  '/device/echo_back': ({ id }, call) => prefill(call, ownListing(call.store, call.me, id)),
+
+  '/device/my_release': ({ page, type }, { store, me }) => {
+    const own = store.equipment.filter(
+      (machine) => machine.userId === me.id && machine.type === number(type) && !machine.deleted,
+    )
+    own.sort((one, other) => other.releasedAt - one.releasedAt || other.id - one.id)
+    return pageOf(own, page).map((machine) => ownRow(store, machine))
+  },
+  '/device/edit_release_status': ({ id, is_release }, { store, me }) => {
+    shelve(store, ownListing(store, me, id), number(is_release) === 1)
+    return null
+  },
+  /** Those that are gone already stay so: the answer may have got lost. */
+  '/device/delete': ({ ids }, { store, me }) => {
+    for (const machine of idList(ids).map((id) => store.equipment.get(id)))
+      if (machine?.userId === me.id) machine.deleted = true
+    return null
+  },
+} satisfies Partial<Answers<Api>>

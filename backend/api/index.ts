@@ -32,6 +32,7 @@ import { staff } from './staff'
 import { tasks } from './tasks'
 import { tools } from './tools'
 import { topics } from './topics'
+import { trades } from './trades'
 import { wallet } from './wallet'
 
 /** The function behind every path of the contract. */
@@ -68,5 +69,6 @@ export const answers: Answers<Api> = {
   ...tasks,
   ...tools,
   ...topics,
+  ...trades,
   ...wallet,
 }

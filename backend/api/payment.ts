@@ -11,7 +11,7 @@ import { readWish } from '../orders/cancelReasons'
 import { paymentOf } from '../orders/fee'
 import { orderOf, sideOf } from '../orders/moves'
 import { canPay, checkPayable, payFrom } from '../payment/pay'
-import { endReason, forJobs, openPayOrder, payOrderOf, payState, secondsLeft } from '../payment/payOrders'
+import { endReason, forOrders, openPayOrder, payOrderOf, payState, secondsLeft } from '../payment/payOrders'
 import type { PayOrder, PayWay } from '../payment/records'
 import { cents, inCents, inYuan, nothing, readYuan, yuan } from '../money'
 import { amountText, balance } from '../purse'
@@ -74,6 +74,8 @@ function payBuilt(call: Call, id: unknown, way: unknown) {
   return null
 }
 
+const checkPaid = (call: Call, id: unknown) => (ownOrder(call, id).paidAt ? null : refuse('尚未收到付款'))
+
 function readRecharge(typed: unknown) {
   const amount = readYuan(typed)
   return amount <= MOST_RECHARGE ? amount : refuse('请输入有效金额')
@@ -86,7 +88,7 @@ export const payment: Answers<PaymentPaths> = {
   '/order/get_pay_info': ({ order_people_id }, call) => {
     const { store, me } = call
     const order =
-      payOrderOf(store, me.id, forJobs, number(order_people_id)) ?? refuse('该订单没有待支付的费用')
+      payOrderOf(store, me.id, forOrders, number(order_people_id)) ?? refuse('该订单没有待支付的费用')
     return {
       ...feeInfo(call, order),
       order_info: {
@@ -99,6 +101,7 @@ export const payment: Answers<PaymentPaths> = {
   },
   '/order/getOrderInfoByOrderId': ({ order_id }, call) => feeInfo(call, ownOrder(call, order_id)),
   '/order/pay_order': ({ order_pay_id, order_type }, call) => pay(call, order_pay_id, order_type),
+  '/order/pay_order_v2': ({ order_pay_id, order_type }, call) => pay(call, order_pay_id, order_type),
   '/order/recharge_score_pay': ({ order_id, order_type }, call) => pay(call, order_id, order_type),
   '/order/recharge_gyq_pay': ({ order_id, order_type }, call) => pay(call, order_id, order_type),
   '/order/recharge_money': ({ money }, { store, me }) => {
@@ -111,8 +114,8 @@ export const payment: Answers<PaymentPaths> = {
     })
     return new Reply(220, { ...billFor(store, order), order_pay_id: order.id })
   },
-  '/order/test_order_pay': ({ order_pay_id }, call) =>
-    ownOrder(call, order_pay_id).paidAt ? null : refuse('尚未收到付款'),
+  '/order/test_order_pay': ({ order_pay_id }, call) => checkPaid(call, order_pay_id),
+  '/device/payment_successful': ({ order_pay_id }, call) => checkPaid(call, order_pay_id),
   '/order/result_of_payment': ({ order_pay_id }, call) => {
     const order = ownOrder(call, order_pay_id)
     return {

@@ -1,15 +1,25 @@
-import { ratingItems, ratingWord, type RatingBody, type RatingKind, type RatingRecord } from '@contract'
+import {
+  ratingItems,
+  ratingWord,
+  type CustomerRatingPage,
+  type RatingBody,
+  type RatingKind,
+  type RatingRecord,
+  type RatingSort,
+  type ServiceRatingRow,
+} from '@contract'
 import type { RatingPaths } from '@contract/paths/ratings'
 import type { Answers, Call, Unchecked } from '../answering'
 import { isMember } from '../circles/joining'
 import { ownerOf, resumeOf } from '../people'
 import { pageOf } from '../lists'
 import { ago, yearsSince } from '../wording'
+import { canRate } from '../equipment/trades'
 import { jobBetween } from '../ratings/jobs'
 import type { Rating } from '../ratings/records'
 import { itemScores, ratingsOf, summaryOf } from '../ratings/summary'
 import { inYuan, nothing } from '../money'
-import { number, text } from '../read'
+import { choice, number, text } from '../read'
 import { refuse } from '../refusal'
 import { uploadPath } from '../uploads'
 import { nearestRegion, placeNames } from '../regions'
@@ -49,9 +59,14 @@ function rate(
   return null
 }
 
-function customerOrder({ store, me }: Call, kind: 'wx' | 'sb', id: unknown) {
+function ownRepair({ store, me }: Call, id: unknown) {
   const order = store.customerOrders.get(number(id))
-  return order?.kind === kind && order.customerId === me.id ? order : refuse('订单不存在')
+  return order?.customerId === me.id ? order : refuse('订单不存在')
+}
+
+function ownPurchase({ store, me }: Call, id: unknown) {
+  const trade = store.trades.get(number(id))
+  return trade && canRate(trade, me.id) ? trade : refuse('订单不存在')
 }
 
 const recordOf = (rating: Rating | undefined): RatingRecord => {
@@ -108,6 +123,37 @@ const received = (call: Call, kind: RatingKind, subjectId: unknown, page: unknow
   return { total: ratings.length, list: pageOf(ratings, page).map((rating) => row(call, rating)) }
 }
 
+const ofSort: Record<RatingSort, (rating: Rating) => boolean> = {
+  0: () => true,
+  1: ({ score }) => score < 3,
+  2: ({ score }) => score >= 3 && score < 4,
+  3: ({ score }) => score >= 4,
+  4: ({ pictures }) => pictures.length > 0,
+}
+
+/** What customers say of a repair or a machine. */
+function fromCustomers(
+  call: Call,
+  kind: RatingKind,
+  subjectId: unknown,
+  { page, type }: Unchecked<{ page: number; type: RatingSort }>,
+): CustomerRatingPage {
+  const ratings = ratingsOf(call.store, kind, number(subjectId))
+  const count = (sort: RatingSort) => ratings.filter(ofSort[sort]).length
+  const found = ratings.filter(ofSort[choice(type, [0, 1, 2, 3, 4])])
+  return {
+    total: ratings.length,
+    negative_review_total: count(1),
+    medium_review_total: count(2),
+    positive_review_total: count(3),
+    video_with_pictures_total: count(4),
+    list: pageOf(found, page).map((rating) => {
+      const { real_name, nickname, rate_score, order_people_id, ...rest } = row(call, rating)
+      return { ...rest, user_name: real_name || nickname, rate: rate_score, order_people_id }
+    }),
+  }
+}
+
 const receivedAs = (type: unknown) => (number(type) === 1 ? 'zp' : 'qz')
 
 export const ratings: Answers<RatingPaths> = {
@@ -137,13 +183,13 @@ export const ratings: Answers<RatingPaths> = {
     return rate(call, { kind: 'circle', subjectId, orderId: 0 }, body)
   },
   '/weixiu/scoring_process': ({ order_people_id, ...body }, call) => {
-    const order = customerOrder(call, 'wx', order_people_id)
-    const { providerId } = call.store.services.get(order.itemId)!
-    return rate(call, { kind: 'wx', subjectId: providerId, orderId: order.id }, body)
+    const { id, serviceId } = ownRepair(call, order_people_id)
+    const { providerId } = call.store.services.get(serviceId)!
+    return rate(call, { kind: 'wx', subjectId: providerId, orderId: id }, body)
   },
   '/device/scoring_process': ({ order_people_id, ...body }, call) => {
-    const order = customerOrder(call, 'sb', order_people_id)
-    return rate(call, { kind: 'sb', subjectId: order.itemId, orderId: order.id }, body)
+    const { id, machine } = ownPurchase(call, order_people_id)
+    return rate(call, { kind: 'sb', subjectId: machine.id, orderId: id }, body)
   },
 
   '/user/score_info': ({ to_user_id, order_people_id }, call) =>
@@ -195,25 +241,14 @@ export const ratings: Answers<RatingPaths> = {
       user_info: { user_id: owner.id, avatar: owner.avatar, is_real: owner.isReal },
     }
   },
-  '/weixiu/detail_get_evaluation_list': ({ wx_id, page }, call) => {
-    const { total, list } = received(call, 'wx', wx_id, page)
-    return {
-      total,
-      list: list.map(({ real_name, nickname, rate_score, order_people_id, ...rating }) => {
-        const { id, name, price } = call.store.services.get(
-          call.store.customerOrders.get(order_people_id)!.itemId,
-        )!
-        return {
-          ...rating,
-          user_name: real_name || nickname,
-          rate: rate_score,
-          order_people_id,
-          wx_id: id,
-          name,
-          amount_unit: price > nothing ? 1 : 2,
-          amount: inYuan(price),
-        }
-      }),
-    }
+  '/weixiu/detail_get_evaluation_list': ({ wx_id, ...query }, call) => {
+    const ratings = fromCustomers(call, 'wx', wx_id, query)
+    const list = ratings.list.map((rating): ServiceRatingRow => {
+      const { serviceId } = call.store.customerOrders.get(rating.order_people_id)!
+      const { id, name, price } = call.store.services.get(serviceId)!
+      return { ...rating, wx_id: id, name, amount_unit: price > nothing ? 1 : 2, amount: inYuan(price) }
+    })
+    return { ...ratings, list }
   },
+  '/device/get_detail_sb_evaluation_list': ({ id, ...query }, call) => fromCustomers(call, 'sb', id, query),
 }

@@ -43,8 +43,8 @@ export const isUnlocked = (
 const titles = { call: '查看联系电话', chat: '在线沟通' }
 
 function pay(store: Store, user: User, { listType, listId }: Item, way: Unlock['way']) {
-  // The question before a call to a member names points: they are what it takes.
-  const takesPoints = listType === 'gy' && way === 'call'
+  // Where the question before a call names points, they are what it takes.
+  const takesPoints = way === 'call' && ['gy', 'sb', 'wx', 'wxh'].includes(listType)
   if (!takesPoints && spendRight(store, user, markets[way][user.role])) return
   const price = appRules.points[rules[listType] ?? 'JOB_SEEK'][way]
   if (balance(store, user, 'points') < price) refuse('您的积分不足，请先充值', 220)

@@ -1,22 +1,72 @@
-import type { EquipmentTradeType, Flag } from '@contract'
+import type { EquipmentPriceUnit, EquipmentReleaseType, EquipmentTradeType, WorkAddress } from '@contract'
 import type { Money } from '../money'
 import { Table } from '../table'
 
-/** A machine that somebody sells, lets or looks for. */
+/** A machine that somebody sells, lets or looks for. What its kind doesn't show is kept all the same. */
 export interface Equipment {
   id: number
   userId: number
   type: EquipmentTradeType
   title: string
   content: string
-  price: Money
-  isFee: Flag
-  tags: string[]
   pictures: string[]
-  /** How many have been bought. */
-  sold: number
+  place: WorkAddress
+  /** The kind of machine. */
+  workId: number
+  price: Money
+  priceUnit: EquipmentPriceUnit
+  /** For whoever brings the two together; nothing when none is paid. */
+  fee: Money
+  brand: string
+  model: string
+  /** Such as "九成新" and "功能正常". */
+  condition: string
+  works: string
+  /** "2021-03-07" */
+  madeOn: string
+  hours: number
+  /** How many years old it may be: 0 doesn't matter. */
+  mostYears?: number
+  count: number
+  days: number
+  /** The number to call, which need not be the account's. */
+  mobile: string
+  releaseType: EquipmentReleaseType
+  circleIds: number[]
+  onShelf: boolean
+  releasedAt: number
+  deleted: boolean
+  /** The app's name for what was sent. */
+  request: string
+}
+
+/** Where a trade stands. What waits too long is late: ask `stepOf`. */
+export type TradeStep = 'asked' | 'late' | 'feeDue' | 'feeLate' | 'agreed' | 'received' | 'cancelled'
+
+/** Two people trade a machine. */
+export interface Trade {
+  /** Unlike that of any job order: payments and ratings know both by it. */
+  id: number
+  /** The listing as it stood when the trade began. Its owner agrees, and pays the fee. */
+  machine: Equipment
+  /** Who reserved the machine, or offers one to somebody who looks for it. */
+  partnerId: number
+  step: TradeStep
+  /** How long the answer or the payment that it waits for may take. */
+  until: number
+  at: number
+  agreedAt?: number
+  paidAt?: number
+  /** Received or cancelled. */
+  endedAt?: number
+  cancelledBy?: number
+  /** The platform has handed the fee over, or paid it back. */
+  settledAt?: number
+  /** Who took it off his list. */
+  deletedBy: number[]
 }
 
 export const equipmentTables = () => ({
   equipment: new Table<Equipment>(),
+  trades: new Table<Trade>(),
 })

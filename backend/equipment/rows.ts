@@ -1,25 +1,80 @@
-import type { EquipmentItem, UserLatLng } from '@contract'
-import { distanceText } from '../regions/distance'
+import type { EquipmentDetail, EquipmentItem, MyEquipmentItem, UserLatLng } from '@contract'
+import { findFavourite } from '../contact/favourites'
+import { isUnlocked } from '../contact/unlocks'
+import { inYuan, nothing } from '../money'
 import { ownerOf } from '../people'
-import type { Equipment } from './records'
+import type { User } from '../records'
 import { nearestRegion, placeNames } from '../regions'
-import { inYuan } from '../money'
+import { distanceText } from '../regions/distance'
 import type { Store } from '../store'
+import { flag, maskMobile, timeText } from '../wording'
+import { linesOf, priceText, tagsOf, unitText } from './facts'
+import type { Equipment } from './records'
+import { openTradeOf, stepOf } from './trades'
 
-/** A machine stands where its owner is. */
-export function equipmentRow(store: Store, machine: Equipment, from?: UserLatLng): EquipmentItem {
-  const owner = ownerOf(store, machine)
+const common = (machine: Equipment) => ({
+  id: machine.id,
+  title: machine.title,
+  is_fee: flag(machine.fee > nothing),
+  tags: tagsOf(machine),
+  price: priceText(machine),
+  imgs: machine.pictures,
+})
+
+export function equipmentRow(machine: Equipment, from?: UserLatLng): EquipmentItem {
+  const { type, content, place } = machine
   return {
-    id: machine.id,
-    type: machine.type,
-    title: machine.title,
-    content: machine.content,
-    is_fee: machine.isFee,
-    tags: machine.tags,
-    price: inYuan(machine.price).toLocaleString('en'),
-    price_unit_view: machine.type === 2 ? '/天' : '',
-    imgs: machine.pictures,
-    ...placeNames(nearestRegion(owner.latitude, owner.longitude).id),
-    distance_views: distanceText(from, owner),
+    ...common(machine),
+    type,
+    content,
+    price_unit_view: unitText(machine),
+    ...placeNames(nearestRegion(place.latitude, place.longitude).id),
+    position_name: place.name,
+    distance_views: distanceText(from, place),
+  }
+}
+
+export function equipmentDetail(
+  store: Store,
+  machine: Equipment,
+  reader?: User,
+  from?: UserLatLng,
+): EquipmentDetail {
+  const { id, place, mobile } = machine
+  const owner = ownerOf(store, machine)
+  const name = owner.realName || owner.nickname
+  const trades = store.trades.filter((trade) => trade.machine.id === id)
+  const mayCall = isUnlocked(store, reader, owner.id)
+  return {
+    ...equipmentRow(machine, from),
+    user_id: owner.id,
+    nickname: name,
+    price_view: priceText(machine) + unitText(machine),
+    purchased_count: trades.filter(({ step }) => step === 'received').length,
+    reservation_people: trades.filter((trade) => stepOf(store, trade) !== 'cancelled').length,
+    fee: String(inYuan(machine.fee)),
+    base_info: linesOf(store, machine),
+    position: place.address,
+    lat: place.latitude,
+    lng: place.longitude,
+    contact_number: mayCall ? mobile : maskMobile(mobile),
+    userInfo: { avatar: owner.avatar, real_name: name, is_real: owner.isReal },
+    is_company: flag(owner.company === 1),
+    is_collection: flag(findFavourite(store, reader, 'sb', id)),
+    is_release: flag(machine.onShelf),
+    is_reserve: flag(reader && openTradeOf(store, reader, id)),
+    is_show_mobile: flag(mayCall),
+  }
+}
+
+export function ownRow(store: Store, machine: Equipment): MyEquipmentItem {
+  const circles = machine.circleIds.flatMap((id) => store.circles.get(id) ?? [])
+  return {
+    ...common(machine),
+    is_release: flag(machine.onShelf),
+    is_release_view: machine.onShelf ? '上架中' : '已下架',
+    is_link_gyq: flag(circles.length),
+    gyq_info: circles.map(({ id, title, desc, logo }) => ({ id, title, desc, logo })),
+    date: timeText(machine.releasedAt),
   }
 }

@@ -72,14 +72,18 @@ function readFee(body: Body) {
   return fee
 }
 
-function readPlace(body: Body) {
+/** The place that somebody chose on the map. */
+export function readPlace(
+  body: Partial<Record<'position' | 'position_name' | 'lat' | 'lng', unknown>>,
+  missing: string,
+) {
   const place = {
     name: text(body.position_name, 100),
     address: text(body.position, 200),
     latitude: number(body.lat),
     longitude: number(body.lng),
   }
-  if (!(place.name || place.address) || !place.latitude || !place.longitude) refuse('请选择工作地址')
+  if (!(place.name || place.address) || !place.latitude || !place.longitude) refuse(missing)
   return { place, regionId: nearestRegion(place.latitude, place.longitude).id }
 }
 
@@ -99,7 +103,7 @@ export function readPostings(store: Store, body: Body): PostingForm[] {
     tagIds: idList(body.job_tag_id).filter((id) => store.tags.get(id)),
     project: readProject(body.eng),
     ...readFee(body),
-    ...readPlace(body),
+    ...readPlace(body, '请选择工作地址'),
   }
   // The list has a place for every id up to the largest one.
   const works = list(body.jobs, (entry) => entry, 10_000)

@@ -1,8 +1,6 @@
 import { DAY } from '../time'
 import { shareFee } from '../distribution/commissions'
-import { yuanText } from '../money'
-import { notify } from '../notices/notify'
-import { book } from '../purse'
+import { payOut } from '../payment/payOut'
 import type { Store } from '../store'
 import { certificateOf } from './certification'
 import type { Order } from './records'
@@ -23,19 +21,8 @@ export function releaseFees(store: Store) {
   for (const order of store.orders.all) {
     if (order.releasedAt || (releaseTime(store, order) ?? Infinity) > store.now()) continue
     order.releasedAt = store.now()
-    book(store, store.users.get(order.bossId)!, 'money', order.fee, {
-      cause: 'feeIncome',
-      title: '介绍费到账',
-      about: { type: 'order', id: order.id },
-    })
+    const about = { type: 'order', id: order.id } as const
+    payOut(store, order.bossId, order.fee, { cause: 'feeIncome', title: '介绍费到账', about })
     shareFee(store, order.workerId, { kind: 'order_zp', amount: order.fee, orderId: order.id })
-    notify(store, order.bossId, {
-      kind: 'service',
-      service: 'pay_service',
-      event: 'introduction_fee_released',
-      title: '介绍费到账',
-      desc: `接单介绍费${yuanText(order.fee)}元已发放到您的余额。`,
-      money: true,
-    })
   }
 }

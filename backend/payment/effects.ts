@@ -1,5 +1,6 @@
 import { beginRight } from '../boosts/beginning'
 import { circleOf, isMember, join } from '../circles/joining'
+import { tradeFeePaid } from '../equipment/trades'
 import { startCancellation } from '../orders/cancellation'
 import { feePaid } from '../orders/moves'
 import { book, inPoints } from '../purse'
@@ -15,6 +16,7 @@ export const effects: Record<PayPurpose, Effect> = {
   introductionFee: (store, { subjectId }) => feePaid(store, store.orders.get(subjectId)!),
   cancellationFee: (store, { id, subjectId, wish }) =>
     startCancellation(store, store.orders.get(subjectId)!, 'boss', wish!, id),
+  tradeFee: (store, { subjectId }) => tradeFeePaid(store, store.trades.get(subjectId)!),
   circle(store, { userId, subjectId }) {
     const circle = circleOf(store, subjectId)
     if (isMember(store, circle.id, userId)) refuse('您已经在圈子里了')

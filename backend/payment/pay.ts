@@ -10,6 +10,7 @@ import type { PayOrder, PayPurpose, PayWay } from './records'
 const purses: Record<PayPurpose, PayWay[]> = {
   introductionFee: ['money', 'points'],
   cancellationFee: ['money', 'points'],
+  tradeFee: ['money', 'points'],
   circle: ['money', 'points'],
   points: ['money'],
   topUp: [],

@@ -5,7 +5,9 @@ import type { Store } from '../store'
 import type { PayOrder, PayPurpose, PayWay } from './records'
 
 /** What is paid for a job order. */
-export const forJobs: PayPurpose[] = ['introductionFee', 'cancellationFee']
+const forJobs: PayPurpose[] = ['introductionFee', 'cancellationFee']
+/** The same for a trade: its number is none of an order. */
+export const forOrders: PayPurpose[] = [...forJobs, 'tradeFee']
 
 /** 10 to pay, 30 paid, 40 timed out. */
 export const payState = (store: Store, { paidAt, until }: PayOrder) =>
@@ -15,10 +17,14 @@ export const secondsLeft = (store: Store, order: PayOrder) =>
   payState(store, order) === 10 ? Math.ceil((order.until - store.now()) / 1000) : 0
 
 /** Why an unpaid order has ended, if not for its time. */
-export const endReason = (store: Store, { purpose, subjectId, paidAt }: PayOrder) =>
-  !paidAt && forJobs.includes(purpose) && store.orders.get(subjectId)?.step === 'cancelled'
-    ? '接单已取消，无需支付'
+export function endReason(store: Store, { purpose, subjectId, paidAt }: PayOrder) {
+  if (paidAt) return ''
+  if (forJobs.includes(purpose) && store.orders.get(subjectId)?.step === 'cancelled')
+    return '接单已取消，无需支付'
+  return purpose === 'tradeFee' && store.trades.get(subjectId)?.step === 'cancelled'
+    ? '交易已取消，无需支付'
     : ''
+}
 
 /** The price, as the purse counts. */
 export const priceIn = (purse: PayWay, { price }: PayOrder) => (purse === 'points' ? inPoints(price) : price)

@@ -11,6 +11,8 @@ export type PayPurpose =
   | 'points'
   /** Money for the balance. */
   | 'topUp'
+  /** Of who has offered one for trading his machine. */
+  | 'tradeFee'
   /** Of somebody who repairs machines. */
   | 'deposit'
   /** The contact details of a business opportunity. */
@@ -70,7 +72,7 @@ export interface Entry {
     | 'conversion'
     | 'deduction'
     | 'refund'
-    /** Of a worker's introduction fee. */
+    /** Of an introduction fee. */
     | 'feeIncome'
   /** What its log entry is called. */
   title: string

@@ -18,13 +18,11 @@ export interface Rating {
   at: number
 }
 
-/** A finished repair or a machine that changed hands. */
+/** A finished repair. */
 export interface CustomerOrder {
   id: number
-  kind: 'wx' | 'sb'
   customerId: number
-  /** The service or the machine. */
-  itemId: number
+  serviceId: number
 }
 
 export const ratingTables = () => ({

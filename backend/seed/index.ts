@@ -1,5 +1,6 @@
 import type { Store } from '../store'
 import { seedCertificates } from './certificates'
+import { seedEquipment } from './equipment'
 import { seedBoosts } from './boosts'
 import { seedChats } from './chats'
 import { seedCircles, seedCircleJobs } from './circles'
@@ -26,6 +27,7 @@ export function seed(store: Store) {
   seedCompanies(store)
   seedCircles(store)
   seedMarket(store)
+  seedEquipment(store)
   seedCertificates(store)
   seedDealings(store)
   seedRatings(store)

@@ -1,5 +1,4 @@
 import { DAY } from '../time'
-import type { Equipment } from '../equipment/records'
 import type { Opportunity } from '../opportunities/records'
 import type { Provider, Service } from '../maintenance/records'
 import { nothing, yuan } from '../money'
@@ -7,42 +6,6 @@ import { regionByCode } from '../regions'
 import type { Store } from '../store'
 
 type Seed<Record> = Omit<Record, 'id' | 'cityId'>
-
-const equipment: Seed<Equipment>[] = [
-  {
-    userId: 3,
-    type: 1,
-    title: '卡特320挖掘机 一手车',
-    content: '2021年出厂，工时4200小时，发动机和液压泵都没动过，回来就能干活，支持到场试机。',
-    price: yuan(428000),
-    isFee: 1,
-    tags: ['九成新', '手续齐全', '可试机'],
-    pictures: ['/uploads/machines/1.png', '/uploads/machines/13.png'],
-    sold: 3,
-  },
-  {
-    userId: 5,
-    type: 2,
-    title: '25吨汽车吊出租 带司机',
-    content: '车况好，司机十年经验，岛内外两小时到场，按天按月都可以谈。',
-    price: yuan(1800),
-    isFee: 0,
-    tags: ['带司机', '随叫随到'],
-    pictures: ['/uploads/machines/3.png'],
-    sold: 27,
-  },
-  {
-    userId: 11,
-    type: 3,
-    title: '求购二手叉车 3吨',
-    content: '仓库用，电动的优先，五年以内，手续要齐。',
-    price: yuan(45000),
-    isFee: 0,
-    tags: [],
-    pictures: ['/uploads/machines/6.png'],
-    sold: 0,
-  },
-]
 
 const providers: (Seed<Provider> & {
   services: Omit<Service, 'id' | 'providerId'>[]
@@ -116,10 +79,9 @@ const opportunities: Omit<Seed<Opportunity>, 'until'>[] = [
   },
 ]
 
-/** What the town trades beside work: machines, repairs and projects. */
+/** What the town trades beside work and machines: repairs and projects. */
 export function seedMarket(store: Store) {
   const cityId = regionByCode(350200)!.id
-  for (const machine of equipment) store.equipment.add(machine)
   for (const { services, ...provider } of providers) {
     const { id } = store.providers.add({ ...provider, cityId })
     // An id alone tells a service from a provider.

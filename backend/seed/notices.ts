@@ -1,6 +1,7 @@
 import { HOUR } from '../time'
 import type { NoticeContent } from '../notices/records'
 import { cents } from '../money'
+import { tellTrade } from '../equipment/tradeNotices'
 import { announce } from '../orders/announce'
 import type { Store } from '../store'
 import { topUpNotice } from '../wallet/topUp'
@@ -63,13 +64,6 @@ export function seedNotices(store: Store) {
       page: '/pagesUtils/renZhengZhuangTai',
       state: 1,
     },
-    {
-      kind: 'service',
-      service: 'sb_service',
-      event: 'equipment_reservation_notice',
-      title: '有人预定了您的设备',
-      desc: '请尽快联系对方，约定看机时间。',
-    },
   )
   tell(2, true, { kind: 'circle', circleId: 1, state: 5 })
   for (const entry of store.entries.filter(({ cause }) => cause === 'topUp'))
@@ -78,6 +72,11 @@ export function seedNotices(store: Store) {
   for (const order of store.orders.filter(({ step }) => step === 'waiting')) {
     announce(store, order, order.from === 'boss' ? 'worker' : 'boss', 'started')
     store.notices.all.at(-1)!.at = order.at
+  }
+
+  for (const trade of store.trades.filter(({ machine, step }) => machine.userId === 2 && step === 'asked')) {
+    tellTrade(store, trade, store.users.get(trade.partnerId)!, 'started')
+    store.notices.all.at(-1)!.at = trade.at
   }
 
   const invite = { circleId: 3, fromId: 3, userId: 2, accepted: false, at: store.now() - 12 * HOUR }

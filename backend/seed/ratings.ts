@@ -1,5 +1,7 @@
 import { HOUR } from '../time'
 import { ratingItems, type RatingKind } from '@contract'
+import type { Trade } from '../equipment/records'
+import { buyerId } from '../equipment/sides'
 import type { Store } from '../store'
 
 /** What people say, with the score that they mean and the pictures that they add. */
@@ -81,16 +83,15 @@ export function seedRatings(store: Store) {
     }
 
   const service = store.services.all[0]!
-  const machine = store.equipment.all[0]!
   for (const customerId of [3, 5, 9, 13]) {
-    const { id } = store.customerOrders.add({ kind: 'wx', customerId, itemId: service.id })
+    const { id } = store.customerOrders.add({ customerId, serviceId: service.id })
     tell('wx', customerId, service.providerId, customerId, id)
   }
-  for (const customerId of [7, 11]) {
-    const { id } = store.customerOrders.add({ kind: 'sb', customerId, itemId: machine.id })
-    tell('sb', customerId, machine.id, customerId, id)
-  }
-  // The known boss has had a repair and a machine that he didn't rate yet.
-  store.customerOrders.add({ kind: 'wx', customerId: 1, itemId: service.id })
-  store.customerOrders.add({ kind: 'sb', customerId: 1, itemId: machine.id })
+  const bought = store.trades.filter(({ step }) => step === 'received')
+  const isLast = (trade: Trade) => bought.findLast((each) => buyerId(each) === buyerId(trade)) === trade
+  // The known boss and worker still have something to rate.
+  for (const trade of bought)
+    if (buyerId(trade) > 2 || !isLast(trade))
+      tell('sb', buyerId(trade), trade.machine.id, trade.partnerId, trade.id)
+  store.customerOrders.add({ customerId: 1, serviceId: service.id })
 }

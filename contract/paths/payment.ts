@@ -25,12 +25,16 @@ export interface PaymentPaths {
   '/order/get_pay_info': Path<{ order_people_id: Id }, OrderFeeInfo>
   '/order/getOrderInfoByOrderId': Path<{ order_id: Id }, FeeInfo>
   '/order/pay_order': Pay<{ order_pay_id: Id; order_type: Id }>
+  /** The fee for a trade. */
+  '/order/pay_order_v2': Pay<{ order_pay_id: Id; order_type: Id }>
   '/order/recharge_score_pay': Pay<{ order_id: Id; order_type: Id }>
   '/order/recharge_gyq_pay': Pay<{ order_id: Id; order_type: Id; gyq_id: Id }>
   /** 220 with what the phone's payment needs. */
   '/order/recharge_money': Pay<{ money: Id }>
   /** Succeeds once the payment has arrived. */
   '/order/test_order_pay': Path<{ order_pay_id: Id }, null>
+  /** The same for a trade. */
+  '/device/payment_successful': Path<{ order_pay_id: Id }, null>
   '/order/result_of_payment': Path<{ order_pay_id: Id }, PaySuccessInfo>
   '/order/get_order_people': Path<{ order_id: Id }, PaidFee>
 

@@ -2,11 +2,13 @@ import type { Id, Path } from '../answer'
 import type { MaintenanceProviderCard } from '../maintenance'
 import type {
   CircleRatingSummary,
+  CustomerRatingPage,
   PersonRatingSummary,
   RaterInformation,
   RatingBody,
   RatingPage,
   RatingRecord,
+  RatingSort,
   ServiceRatingRow,
 } from '../ratings'
 
@@ -44,7 +46,11 @@ export interface RatingPaths {
   '/gyq/rating_list': Path<{ page: number; gyq_id: Id }, RatingPage>
   '/weixiu/detail_v2': Path<{ wx_id: Id }, MaintenanceProviderCard>
   '/weixiu/detail_get_evaluation_list': Path<
-    { wx_id: Id; page: number; type: 0 },
-    RatingPage<ServiceRatingRow>
+    { wx_id: Id; page: number; type: RatingSort },
+    CustomerRatingPage<ServiceRatingRow>
+  >
+  '/device/get_detail_sb_evaluation_list': Path<
+    { id: Id; page: number; type: RatingSort },
+    CustomerRatingPage
   >
 }

@@ -1,0 +1,78 @@
+import { isAmount, isMobile } from '@contract'
+import type { EquipmentPaths } from '@contract/paths/equipment'
+import type { Unchecked } from '../answering'
+import { isMember } from '../circles/joining'
+import { readPlace } from '../jobs/form'
+import { nothing, readYuan, yuan } from '../money'
+import { choice, day, idList, list, number, record, text } from '../read'
+import type { User } from '../records'
+import { refuse } from '../refusal'
+import type { Store } from '../store'
+import { uploadPath } from '../uploads'
+import { ages, statusConfig } from './facts'
+import type { Equipment } from './records'
+
+type Body = Unchecked<EquipmentPaths['/device/edit']['body']>
+
+function filled(value: unknown, longest: number, missing: string) {
+  const typed = text(value, longest)
+  return typed.trim() ? typed : refuse(missing)
+}
+
+/** Nothing is an amount too, for who gives a machine away. */
+function readPrice(value: unknown) {
+  const typed = text(value)
+  return isAmount(typed) ? yuan(Number(typed)) : refuse('请输入正确的价格')
+}
+
+/** What was typed before the fee was switched off doesn't matter, and a fee of 0 is none. */
+const readFee = ({ is_fee, fee }: Body) =>
+  number(is_fee) === 1 && Number(text(fee)) !== 0 ? readYuan(fee) : nothing
+
+/** One of the states that the form offers; empty for none. */
+function readStatus(entries: unknown, key: keyof typeof statusConfig) {
+  const entry = list(entries, record).find((each) => each.key === key)
+  return statusConfig[key].list.find((status) => status === entry?.value) ?? ''
+}
+
+function readCircles(store: Store, user: User, { release_type, gyq_ids }: Body) {
+  const releaseType = choice(release_type, [1, 2, 3])
+  const circleIds = idList(gyq_ids).filter((id) => isMember(store, id, user.id))
+  if (releaseType === 3 && !circleIds.length) refuse('您不在这个圈子里，请重新选择')
+  return { releaseType: circleIds.length ? releaseType : 1, circleIds } as const
+}
+
+type Form = Omit<Equipment, 'id' | 'userId' | 'onShelf' | 'releasedAt' | 'deleted' | 'request'>
+
+export function readListing(store: Store, user: User, body: Body): Form {
+  const type = choice(body.type, [1, 2, 3, 4])
+  const workId = number(body.device_id)
+  const age = body.age_of_manufacture
+  const mobile = text(body.contact_number)
+  const pictures = list(body.imgs, uploadPath)
+  if (store.workTypes.get(workId)?.kind !== 2) refuse('请选择设备类型')
+  if (!isMobile(mobile)) refuse('请输入正确的联系电话')
+  if (!pictures.length) refuse('请上传设备图片')
+  return {
+    type,
+    title: filled(body.title, 100, '请输入标题'),
+    content: filled(body.content, 500, '请输入设备描述'),
+    pictures,
+    place: readPlace(body, '请选择设备地址').place,
+    workId,
+    price: readPrice(body.price),
+    priceUnit: type === 1 || type === 3 ? 0 : choice(body.price_unit, [2, 1, 3]),
+    fee: readFee(body),
+    brand: text(body.mechanical_brand, 50),
+    model: text(body.mechanical_model, 50),
+    condition: readStatus(body.device_status_config, 'cs_status'),
+    works: readStatus(body.device_status_config, 'gn_status'),
+    madeOn: day(body.date_of_manufacture),
+    hours: number(body.working_hours),
+    mostYears: age === '' || ages[number(age)] === undefined ? undefined : number(age),
+    count: number(body.quantity_of_hire),
+    days: number(body.duration_of_tenancy),
+    mobile,
+    ...readCircles(store, user, body),
+  }
+}

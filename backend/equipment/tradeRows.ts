@@ -1,0 +1,124 @@
+import type { Flag, EquipmentTradeItem, EquipmentTradeOrder, TradeFeeStep } from '@contract'
+import { isUnlocked } from '../contact/unlocks'
+import { inYuan, nothing } from '../money'
+import type { User } from '../records'
+import type { Store } from '../store'
+import { flag, timeText } from '../wording'
+import { priceText, tagsOf, unitText } from './facts'
+import type { Trade, TradeStep } from './records'
+import { otherId, sellerId } from './sides'
+import { canRate, feePaymentOf, states, stepOf } from './trades'
+
+const stateTexts: Record<TradeStep, string> = {
+  asked: '待同意',
+  feeDue: '交易中',
+  agreed: '交易中',
+  received: '交易成功',
+  late: '交易失败',
+  feeLate: '交易失败',
+  cancelled: '交易已取消',
+}
+
+const feeText = ({ machine }: Trade) => String(inYuan(machine.fee))
+
+const evaluation = (store: Store, trade: Trade, viewer: User): Flag | 2 =>
+  canRate(trade, viewer.id)
+    ? flag(store.ratings.find(({ kind, orderId }) => kind === 'sb' && orderId === trade.id))
+    : 2
+
+/** What lists and the page tell alike. */
+function common(store: Store, trade: Trade, viewer: User) {
+  const { id, machine } = trade
+  const step = stepOf(store, trade)
+  const isOwner = machine.userId === viewer.id
+  const other = store.users.get(otherId(trade, viewer))!
+  return {
+    order_people_id: id,
+    device_order: id,
+    order_pay_id: isOwner ? (feePaymentOf(store, trade)?.id ?? 0) : 0,
+    current_step: flag(step === 'feeDue'),
+    is_processing_button: flag(isOwner && (step === 'asked' || step === 'feeDue')),
+    is_fee: flag(machine.fee > nothing),
+    is_evaluation: evaluation(store, trade, viewer),
+    is_show_mobile: flag(isUnlocked(store, viewer, other.id)),
+    to_user_info: {
+      user_id: other.id,
+      avatar: other.avatar,
+      real_name: other.realName,
+      nickname: other.nickname,
+      is_real: other.isReal,
+    },
+  }
+}
+
+/** The machine as it was when the trade began. */
+const subject = ({ machine }: Trade) => ({
+  title: machine.title,
+  tags: tagsOf(machine),
+  price: priceText(machine) + unitText(machine),
+  img: machine.pictures[0] ?? '',
+})
+
+export function tradeRow(store: Store, trade: Trade, viewer: User): EquipmentTradeItem {
+  const step = stepOf(store, trade)
+  return {
+    ...common(store, trade, viewer),
+    ...subject(trade),
+    device_id: trade.machine.id,
+    tradeStatus: states[step],
+    tradeStatusText: stateTexts[step],
+    date: timeText(trade.at),
+    release_type: trade.machine.type,
+    fee: feeText(trade),
+  }
+}
+
+/** The way of the fee so far: paid, kept until the trade was over, handed over. */
+function feeSteps(trade: Trade): TradeFeeStep[] {
+  const reached = [trade.paidAt, trade.paidAt && trade.endedAt, trade.settledAt].filter((time) => !!time)
+  return reached.map((time, place) => ({
+    step_id: (place + 1) as TradeFeeStep['step_id'],
+    state: 1,
+    fee: feeText(trade),
+    overTime: timeText(time!),
+    remainTime: 0,
+  }))
+}
+
+const sides = { 1: '卖家', 2: '买家' } as const
+
+function failureReason(step: TradeStep, cancelledBy: 0 | 1 | 2) {
+  if (step === 'late') return '对方未在规定时间内同意交易'
+  if (step === 'feeLate') return '介绍费未在规定时间内支付'
+  return cancelledBy && `${sides[cancelledBy]}取消了交易`
+}
+
+export function tradeDetail(store: Store, trade: Trade, viewer: User): EquipmentTradeOrder {
+  const { id, machine, until, at, agreedAt, paidAt, endedAt, cancelledBy } = trade
+  const step = stepOf(store, trade)
+  const side = (userId: number) => (userId === sellerId(trade) ? 1 : 2)
+  const cancelRole = cancelledBy ? side(cancelledBy) : 0
+  const times: [string, number | undefined][] = [
+    ['申请时间', at],
+    ['同意时间', agreedAt],
+    ['支付时间', paidAt],
+    [step === 'received' ? '收货时间' : '取消时间', endedAt],
+  ]
+  return {
+    ...common(store, trade, viewer),
+    total_order_status: states[step],
+    title: stateTexts[step],
+    remain_time: step === 'asked' || step === 'feeDue' ? Math.ceil((until - store.now()) / 1000) : '',
+    failure_reasons: failureReason(step, cancelRole) || '',
+    role: side(viewer.id),
+    order_type: side(machine.userId),
+    cancel_order_role: cancelRole,
+    is_pay: flag(paidAt),
+    step: feeSteps(trade),
+    device_info: { id: machine.id, ...subject(trade) },
+    orderDetails: [
+      { label: '订单编号', value: String(id), msg: '' },
+      ...times.flatMap(([label, time]) => (time ? [{ label, value: timeText(time), msg: '' }] : [])),
+    ],
+  }
+}
