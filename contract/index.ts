@@ -7,6 +7,7 @@ import type { ChatPaths } from './paths/chat'
 import type { CirclePaths } from './paths/circles'
 import type { ContactPaths } from './paths/contact'
 import type { DistributionPaths } from './paths/distribution'
+import type { DraftPaths } from './paths/drafts'
 import type { EquipmentPaths } from './paths/equipment'
 import type { HelpPaths } from './paths/help'
 import type { HomePaths } from './paths/home'
@@ -34,6 +35,7 @@ export * from './chat'
 export * from './circles'
 export * from './contact'
 export * from './distribution'
+export * from './drafts'
 export * from './equipment'
 export * from './favourites'
 export * from './help'
@@ -75,6 +77,7 @@ export interface Api
     CirclePaths,
     ContactPaths,
     DistributionPaths,
+    DraftPaths,
     EquipmentPaths,
     HelpPaths,
     HomePaths,

@@ -10,6 +10,7 @@ import { circles } from './circles'
 import { comments } from './comments'
 import { contact } from './contact'
 import { distribution } from './distribution'
+import { drafts } from './drafts'
 import { equipment } from './equipment'
 import { favourites } from './favourites'
 import { following } from './following'
@@ -47,6 +48,7 @@ export const answers: Answers<Api> = {
   ...comments,
   ...contact,
   ...distribution,
+  ...drafts,
   ...equipment,
   ...favourites,
   ...following,
