@@ -18,6 +18,12 @@ const tabs = ['我创建的', '我加入的', '推荐', '附近'].map(
 const closingQuote: Drawing = () =>
   svg(48, 48, `<g transform="rotate(180 24 24)">${glyph('quotes-fill', 0, 0, 48, '#d9c3a5')}</g>`)
 
+/** Stars that somebody gives, beside the star of the favourites. */
+const rating =
+  (bubble: string, colour: string, star = colour): Drawing =>
+  () =>
+    svg(48, 48, glyph(bubble, 0, 0, 48, colour) + glyph('star-fill', 13, 13, 22, star))
+
 /** The ground of a chosen chip. */
 const chip: Drawing = () =>
   svg(
@@ -64,8 +70,8 @@ export const circles: Drawings = {
     'is_shou_cang.png': marks.starLit,
     'not_shou_cang.png': marks.starOutline,
     'icon_collection.png': line('star', white),
-    'icon_scored.png': marks.starLit,
-    'icon_not_score.png': marks.starOutline,
+    'icon_scored.png': rating('chat-circle-fill', '#ff9f1c', white),
+    'icon_not_score.png': rating('chat-circle', ink),
     'stars_1.png': marks.starLit,
     'stars_2.png': marks.starGrey,
     'star@3x.png': marks.starLit,
