@@ -5,8 +5,8 @@ import { ask, askRecord } from '@/request/ask'
 import { orderResult, resultOfPayment } from './results'
 import type { Due, PaymentSettings } from './usePayment'
 
-/** What the user owes for a job order. */
-async function jobOrderFee(order_people_id: Id): Promise<Due | undefined> {
+/** What the user owes for a job order or a trade. */
+async function orderFee(order_people_id: Id): Promise<Due | undefined> {
   const wallet = await ask('/order/get_pay_info', { order_people_id })
   const due = wallet?.order_info
   return (
@@ -25,8 +25,18 @@ const orderWays = { money: 1, points: 2 }
 /** The worker's fee for a job that was found here. */
 export const introductionFee = (order_people_id: Id): PaymentSettings => ({
   ways: orderWays,
-  load: () => jobOrderFee(order_people_id),
+  load: () => orderFee(order_people_id),
   pay: (order_pay_id, order_type) => apiPost('/order/pay_order', { order_pay_id, order_type }),
+  result: resultOfPayment,
+})
+
+/** The fee that the owner of a machine has offered for trading it. */
+export const tradeFee = (order_people_id: Id): PaymentSettings => ({
+  ways: orderWays,
+  load: () => orderFee(order_people_id),
+  pay: (order_pay_id, order_type) => apiPost('/order/pay_order_v2', { order_pay_id, order_type }),
+  checksAll: true,
+  check: (order_pay_id) => apiPost('/device/payment_successful', { order_pay_id }),
   result: resultOfPayment,
 })
 
@@ -69,7 +79,7 @@ export function cancellationFee(application: CancelApplication): PaymentSettings
     ways: { money: 3, points: 2 },
     async load() {
       built ??= await ask('/order/boss_order_cancellation_build_order', application)
-      if (built) return jobOrderFee(application.order_people_id)
+      if (built) return orderFee(application.order_people_id)
     },
     paidCode: 200,
     pay: (order_id, pay_type) => apiPost('/order/boss_order_cancellation_recharge', { order_id, pay_type }),

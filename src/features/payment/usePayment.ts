@@ -37,19 +37,21 @@ export interface PaymentSettings {
   onlineCode?: number
   /** Has the backend check a payment from the balance or with points too. */
   checksAll?: boolean
+  /** Succeeds once the payment has arrived, where the orders' own path doesn't know it. */
+  check?: (id: Id) => Promise<ApiAnswer>
   result: (id: Id) => Promise<PaymentResult | undefined>
 }
+
+const testPayment = (order_pay_id: Id) => apiPost('/order/test_order_pay', { order_pay_id })
 
 const TIME_TO_SETTLE = 1500
 
 /** The one road of a payment: what is due, the way, the pay call, the phone's payment, the check, the result. */
 export function usePayment(settings: PaymentSettings) {
-  const { ways, paidCode = 2000, onlineCode = 200 } = settings
+  const { ways, paidCode = 2000, onlineCode = 200, check = testPayment } = settings
 
   /** The payment whose outcome isn't known, because an answer got lost. */
   let unsure: Id | undefined
-
-  const check = (order_pay_id: Id) => apiPost('/order/test_order_pay', { order_pay_id })
 
   /** Shows how a payment ended. Answers whether it is paid. */
   async function readResult(id: Id) {
