@@ -81,6 +81,14 @@ test('the plain question names the price that is set', async () => {
   )
 })
 
+test.each(['sb', 'wxh', 'trade'] as const)('a call about "%s" asks for points alone', async (type) => {
+  await callOwner({ id: 1, user_id: 2, is_show_mobile: 0 }, type, undefined, 'always')
+  expect(openPage).toHaveBeenCalledExactlyOnceWith(
+    '/components/dialog/dialog',
+    expect.objectContaining({ title: '', content: '将扣除15积分与TA联系' }),
+  )
+})
+
 test('whoever agreed to the price of a call whose answer got lost is not asked again', async () => {
   storage.set('points', { ...points, JOB_SEEK: { ...rule, call_tip_show_popup: 0 } })
   const owner = { id: 1, user_id: 9, is_show_mobile: 0 } as const

@@ -1,4 +1,4 @@
-import type { ApiAnswer, EquityCheck, Flag, Id, ListType, PointsRule } from '@contract'
+import type { ApiAnswer, EquityCheck, Flag, Id, PointsRule } from '@contract'
 import { isMe } from '@/app/isMe'
 import { connectDialog, dialog } from '@/app/dialog'
 import { getPointsRule } from '@/app/rules'
@@ -46,10 +46,27 @@ function chatQuestion(
 /** Whose numbers the user has agreed to pay for without an answer. They are charged once: he isn't asked again. */
 const unanswered = new Set<Id>()
 
+/** What a call costs, by what it is about. */
+const callRules = {
+  zp: 'JOB_SEEK',
+  gyq_zp: 'JOB_SEEK',
+  qz: 'RECRUIT',
+  wx: 'REPAIR',
+  wxh: 'REPAIR',
+  sb: 'EQUIPMENT',
+  /** The other side of a trade, by the trade's number. */
+  trade: 'EQUIPMENT',
+} as const
+type CallType = keyof typeof callRules
+
 /** The phone number of an item's owner. Who is short of points is shown the way to more. */
-export async function getMobile(list_id: Id = 0, list_type: ListType = 'zp', list_user_id: Id = 0) {
+async function getMobile(list_id: Id, type: CallType, list_user_id: Id) {
   unanswered.add(list_user_id)
-  const answer = await attempt(() => apiPost('/tool/get_mobile', { list_id, list_user_id, list_type }))
+  const answer = await attempt(() =>
+    type === 'trade'
+      ? apiPost('/device/device_order_get_mobile', { device_order: list_id })
+      : apiPost('/tool/get_mobile', { list_id, list_user_id, list_type: type }),
+  )
   if (answer) unanswered.delete(list_user_id)
   if (answer?.code === 200) return answer.data
   if (answer?.code === 220) dialog.confirm({ title: answer.msg, content: '', confirm: buyPoints })
@@ -67,16 +84,13 @@ interface Post {
   mobile?: string
 }
 
-/** What a call costs, by what it is about. */
-const callRules = { zp: 'JOB_SEEK', gyq_zp: 'JOB_SEEK', qz: 'RECRUIT', wx: 'REPAIR' } as const
-
 /**
- * Calls the owner of a posting or a job-seeker post. `onReveal` gets a number that was just paid for. Before that the
+ * Calls the owner of a posting, a job-seeker post, a machine or a service. `onReveal` gets a number that was just paid for. Before that the
  * user is asked: `byRule` when the operator wants it, `always`, or `plainly` about the points alone.
  */
 export async function callOwner(
   { id, user_id, is_show_mobile, mobile }: Post,
-  type: keyof typeof callRules,
+  type: CallType,
   onReveal?: (mobile: string) => void,
   asks: 'byRule' | 'always' | 'plainly' = 'byRule',
   onRefused?: () => unknown,
@@ -98,6 +112,11 @@ export async function callOwner(
     return
   }
   if (asks === 'byRule' && rule.call_tip_show_popup !== 1) return call()
+  // The rights that can be bought are for jobs.
+  if (callRules[type] === 'EQUIPMENT' || callRules[type] === 'REPAIR') {
+    dialog.confirm({ title: '', content: rule.call_tip, confirm: call })
+    return
+  }
   const right = await checkRight('QUICK_CALL_CARD', storage.get('roleStatus'))
   if (right) connectDialog.confirm({ title: '确认与TA联系？', ...callQuestion(right, rule), confirm: call })
 }
