@@ -42,9 +42,16 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['tests/browser/**/*.test.ts'],
-          globalSetup: 'tests/browser/serve.ts',
+          globalSetup: 'tests/browser/build.ts',
+          // What a file imports is loaded once for all of them; the steps begin anew with each.
+          isolate: false,
+          setupFiles: 'tests/browser/phone.ts',
+          // A browser keeps two cores busy.
+          maxWorkers: '50%',
+          sequence: { groupOrder: 1 },
           testTimeout: 120_000,
           hookTimeout: 60_000,
+          expect: { poll: { timeout: 30_000 } },
         },
       },
     ],

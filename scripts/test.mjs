@@ -1,20 +1,22 @@
 import { spawnSync } from 'node:child_process'
-import { build, installPackages, run } from './run.mjs'
+import { installPackages, run, runTogether } from './run.mjs'
 
 const has = (command) => spawnSync('which', [command]).status === 0
 
 /** The browser tests drive an installed Chromium. Where Debian's packages can be installed, it is fetched. */
 function installBrowser() {
-  if (process.env.CHROME_PATH || has('chromium') || !has('apt-get') || process.getuid?.() !== 0) return
+  if (process.env.CHROME_PATH || has('chromium-headless-shell') || has('chromium')) return
+  if (!has('apt-get') || process.getuid?.() !== 0) return
   run('apt-get', 'update', '-qq')
-  run('apt-get', 'install', '-y', '-qq', '--no-install-recommends', 'chromium', 'fonts-noto-cjk')
+  run('apt-get', 'install', '-yqq', '--no-install-recommends', 'chromium-headless-shell', 'fonts-noto-cjk')
 }
 
 installPackages()
 installBrowser()
-run('npx', 'vue-tsc')
-run('npm', 'run', '--silent', 'lint')
-build()
-// One after the other: a browser needs the machine for itself.
-run('npx', 'vitest', 'run', '--project', 'unit')
-run('npx', 'vitest', 'run', '--project', 'browser', '--no-file-parallelism')
+await runTogether(
+  'npx vue-tsc',
+  'npm run --silent lint',
+  'npx vite build --logLevel warn',
+  'npx vitest run --project unit',
+)
+run('npx', 'vitest', 'run', '--project', 'browser')

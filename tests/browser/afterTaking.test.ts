@@ -1,27 +1,13 @@
 import type { Page } from 'playwright-core'
-import { afterAll, beforeAll, expect, test } from 'vitest'
-import { createServer } from '../../backend/server'
-import { addPictures, ask, front, open, operator, phone } from './phone'
+import { expect, test } from 'vitest'
+import { addPictures, ask, button, front, loseAnswer, open, operator, phone } from './phone'
 
-/** Weeks pass here, and money moves: other tests don't share this backend. */
-let server: Awaited<ReturnType<typeof createServer>>['server']
-let address: string
-beforeAll(async () => {
-  ;({ server } = await createServer())
-  address = await server.listen({ port: 0, host: '127.0.0.1' })
-})
-afterAll(() => server.close())
-
-const tap = (page: Page, name: string) => front(page).getByRole('button', { name, exact: true }).tap()
+const tap = (page: Page, name: string) => button(page, name).tap()
 const see = (page: Page, text: string) => front(page).getByText(text).first().waitFor()
 
 /** The user's latest movements of money. */
 const log = async (page: Page) =>
   (await ask(page, '/my/money_log', { page_limit: 10 })).map(({ memo, yum_money }) => `${memo} ${yum_money}`)
-
-/** The backend does what it is asked for next at a path, but its answer gets lost. */
-const loseAnswer = (page: Page, path: string) =>
-  page.route(`**${path}`, (route) => route.fetch().then(() => route.abort()), { times: 1 })
 
 /** The card of a taken job of the two that still waits for a step, in somebody's order centre. */
 async function takenJob(page: Page, centre: string, other: string, step: string) {
@@ -31,22 +17,22 @@ async function takenJob(page: Page, centre: string, other: string, step: string)
 }
 
 test('without an answer the page finds out by itself what has become of an application to cancel', async () => {
-  const worker = await phone({ mobile: '13800000002', address })
+  const worker = await phone({ mobile: '13800000002' })
   await (await takenJob(worker, 'qzJieDanShenQing', '厦门钢筋木工兄弟圈', '取消接单')).tap()
   await see(worker, '恭喜您接单成功')
   await tap(worker, '取消接单')
-  await loseAnswer(worker, '/add_cancel_info')
+  await loseAnswer(worker, '/order/add_cancel_info')
   await tap(worker, '确认提交')
   await see(worker, '老板审核中')
   await tap(worker, '取消申请')
-  await loseAnswer(worker, '/cancel_cancel_order')
+  await loseAnswer(worker, '/order/cancel_cancel_order')
   await tap(worker, '确认')
   await front(worker).getByRole('tab', { name: '已完成' }).waitFor()
 })
 
 test('a liable boss cancels, the worker disagrees, the platform decides, and the money is right to the cent', async () => {
-  const boss = await phone({ mobile: '13800000001', address })
-  const worker = await phone({ mobile: '13800000002', address })
+  const boss = await phone({ mobile: '13800000001' })
+  const worker = await phone({ mobile: '13800000002' })
 
   await (await takenJob(boss, 'zpJieDanShenQing', '林志强', '取消接单')).tap()
   await see(boss, '牛人已接单成功')
@@ -67,14 +53,14 @@ test('a liable boss cancels, the worker disagrees, the platform decides, and the
   await see(worker, '甲方通知停工')
   await tap(worker, '不同意')
   await front(worker).getByRole('textbox').fill('已经买好车票')
-  await loseAnswer(worker, '/examine_and_approve')
+  await loseAnswer(worker, '/order/examine_and_approve')
   await tap(worker, '确定')
   await see(worker, '平台审核中')
 
-  await operator(`cancellation/${cancelId}/pass`, address)
+  await operator(`cancellation/${cancelId}/pass`)
   await see(boss, '费用退还中')
   await see(worker, '费用退还中')
-  await operator(`cancellation/${cancelId}/refund`, address)
+  await operator(`cancellation/${cancelId}/refund`)
   await see(boss, '您已成功取消接单')
   await see(boss, '已经买好车票')
   expect(await log(boss)).toContain('取消接单服务费 -6.00')
@@ -82,8 +68,8 @@ test('a liable boss cancels, the worker disagrees, the platform decides, and the
 })
 
 test('a worker proves the start of work, mends it, and weeks later the boss has the fee', async () => {
-  const boss = await phone({ mobile: '13800000001', address })
-  const worker = await phone({ mobile: '13800000002', address })
+  const boss = await phone({ mobile: '13800000001' })
+  const worker = await phone({ mobile: '13800000002' })
 
   const job = await takenJob(worker, 'qzJieDanShenQing', '厦门钢筋木工兄弟圈', '上岗认证')
   await job.getByText('上岗认证', { exact: true }).tap()
@@ -98,7 +84,7 @@ test('a worker proves the start of work, mends it, and weeks later the boss has 
   await front(boss).getByRole('button', { name: '图片3' }).waitFor()
   await tap(boss, '不通过')
   await front(boss).getByRole('textbox').fill('请填写工作天数')
-  await loseAnswer(boss, '/examine_entry_certification')
+  await loseAnswer(boss, '/my/examine_entry_certification')
   await tap(boss, '提交')
   await see(boss, '您已拒绝牛人的上岗认证')
 
@@ -114,6 +100,6 @@ test('a worker proves the start of work, mends it, and weeks later the boss has 
   await tap(boss, '确认上岗')
   await see(boss, '您已完成审核')
   expect(await log(boss)).not.toContain('介绍费到账 +60.00')
-  await operator('clock/40d', address)
+  await operator('clock/40d')
   expect(await log(boss)).toContain('介绍费到账 +60.00')
 })

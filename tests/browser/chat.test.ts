@@ -1,6 +1,6 @@
-import type { Page, Route, WebSocketRoute } from 'playwright-core'
+import type { Page, WebSocketRoute } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { open, phone, shown, signIn } from './phone'
+import { loseAnswer, open, phone, shown, signIn } from './phone'
 
 /** Lets the connection of a phone swallow what it is given, as one does whose network is gone. */
 async function weaken(page: Page) {
@@ -13,7 +13,7 @@ async function weaken(page: Page) {
     backend.onMessage((frame) => isCut || socket.send(frame))
   })
   await page.reload()
-  await expect.poll(() => line, { timeout: 10_000 }).toBeDefined()
+  await expect.poll(() => line).toBeDefined()
   return {
     cut: () => (isCut = true),
     async mend() {
@@ -33,8 +33,7 @@ test('a boss and a worker settle a job without leaving the chat, and a broken ne
   const worker = await phone({ mobile: '13800000002' })
   const network = await weaken(worker)
 
-  const lose = async (route: Route) => (await route.fetch(), route.abort())
-  await worker.route('**/chat/get_chat_init_job', lose, { times: 1 })
+  await loseAnswer(worker, '/chat/get_chat_init_job')
   await open(worker, '/pagesZ/zhaoPingXiangQin?id=6')
   await worker.getByText('在线聊天').tap()
   await worker.getByText('确定', { exact: true }).tap()
@@ -60,7 +59,7 @@ test('a boss and a worker settle a job without leaving the chat, and a broken ne
   await worker.reload()
   await worker.getByText('发送中').waitFor()
   await say(boss, '到了打电话给我')
-  await worker.route('**/chat/get_message_list', lose, { times: 1 })
+  await loseAnswer(worker, '/chat/get_message_list')
   await network.mend()
   await worker.getByText('到了打电话给我').waitFor()
   await boss.getByText('明天一早就到').waitFor()

@@ -1,36 +1,9 @@
 import type { Api } from '@contract'
-import type { Page } from 'playwright-core'
-import { afterAll, beforeAll, expect, test } from 'vitest'
-import { createServer } from '../../backend/server'
-import { front, open, phone, shown } from './phone'
-
-type Backend = Awaited<ReturnType<typeof createServer>>
-
-/** What happens here stays out of other tests. */
-let server: Backend['server']
-let store: Backend['store']
-let address: string
-beforeAll(async () => {
-  ;({ server, store } = await createServer())
-  address = await server.listen({ port: 0, host: '127.0.0.1' })
-})
-afterAll(() => server.close())
+import { expect, test } from 'vitest'
+import { backend, button, loseAnswer, open, phone, shown } from './phone'
 
 const boss = '13800000001'
 const worker = '13800000002'
-
-const button = (page: Page, name: string) => front(page).getByRole('button', { name, exact: true }).first()
-
-/** The backend does what the next request of a path asks for, but the phone doesn't hear of it. */
-const loseAnswer = (page: Page, path: keyof Api) =>
-  page.route(
-    `**/api${path}`,
-    async (route) => {
-      await route.fetch()
-      await route.abort()
-    },
-    { times: 1 },
-  )
 
 test.each<[path: keyof Api, mobile: string, where: string, taps: string[], shows: string]>([
   ['/order/refuse_order', boss, '/pagesCommon/orderOngoing?order_people_id=1', ['拒绝'], '接单失败'],
@@ -41,7 +14,7 @@ test.each<[path: keyof Api, mobile: string, where: string, taps: string[], shows
   ['/tool/join_collection', worker, '/pagesZ/zhaoPingXiangQin?id=1', ['收藏'], '取消收藏'],
   ['/user/changingTheRoleState', boss, '/pagesM/handoverBoss', ['切换为“牛人”身份'], '找工作'],
 ])('after a lost answer the page shows what %s has done', async (path, mobile, where, taps, shows) => {
-  const page = await phone({ mobile, address })
+  const page = await phone({ mobile })
   await open(page, where)
   await loseAnswer(page, path)
   for (const name of taps) await button(page, name).tap()
@@ -49,7 +22,7 @@ test.each<[path: keyof Api, mobile: string, where: string, taps: string[], shows
 })
 
 test('a follow and a reply that are tapped again after a lost answer count once', async () => {
-  const page = await phone({ mobile: boss, address })
+  const page = await phone({ mobile: boss })
   await open(page, '/pagesX/xinZengGuanZhu')
   await loseAnswer(page, '/home/update_sub_user')
   await button(page, '关注').tap()
@@ -65,5 +38,5 @@ test('a follow and a reply that are tapped again after a lost answer count once'
   await shown(page, '网络不给力，请稍后重试').waitFor()
   await shown(page, '发送').tap()
   await shown(page, '回复成功').waitFor()
-  expect(store.comments.filter(({ content }) => content === '一起加油')).toHaveLength(1)
+  expect(backend.store.comments.filter(({ content }) => content === '一起加油')).toHaveLength(1)
 })

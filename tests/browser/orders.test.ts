@@ -1,8 +1,7 @@
-import type { Page, Route } from 'playwright-core'
+import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { ask, front, open, phone } from './phone'
+import { ask, button, front, loseAnswer, open, phone } from './phone'
 
-const button = (page: Page, name: string) => front(page).getByRole('button', { name, exact: true })
 const card = (page: Page, hasText: string) => front(page).locator('.order-card', { hasText }).first()
 
 test('a worker applies again for a job, the boss agrees, the fee is paid, and the job is taken', async () => {
@@ -22,12 +21,8 @@ test('a worker applies again for a job, the boss agrees, the fee is paid, and th
   await front(boss).getByText('请选择上岗时间').last().tap()
   await front(boss).locator('.bottom-sheet').getByText('确定').tap()
   // An answer gets lost: the order has moved on all the same, and the dialog finds that out.
-  const lose = async (route: Route) => {
-    await route.fetch()
-    await route.abort()
-  }
-  await boss.route('**/confirm_starting_time_and_fee', lose, { times: 1 })
-  await button(boss, '确定').first().tap()
+  await loseAnswer(boss, '/chat/confirm_starting_time_and_fee')
+  await button(boss, '确定').tap()
   await card(boss, '林志强').waitFor({ state: 'detached' })
   await button(boss, '确定').waitFor({ state: 'detached' })
 

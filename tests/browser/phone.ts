@@ -1,9 +1,12 @@
-import { execFileSync } from 'node:child_process'
+import { spawnSync } from 'node:child_process'
 import { successCode, type Api, type ApiAnswer } from '@contract'
 import { chromium, type Browser, type Page } from 'playwright-core'
-import { afterAll, beforeAll, expect, inject } from 'vitest'
+import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest'
+import { createServer } from '../../backend/server'
 
-const executablePath = process.env.CHROME_PATH ?? execFileSync('which', ['chromium']).toString().trim()
+/** The headless shell does the same with half the work. */
+const installed = spawnSync('which', ['chromium-headless-shell', 'chromium']).stdout.toString().split('\n')
+const executablePath = process.env.CHROME_PATH ?? installed[0]
 
 let browser: Browser
 beforeAll(async () => {
@@ -11,13 +14,27 @@ beforeAll(async () => {
 })
 afterAll(() => browser.close())
 
+/** Every test has a backend of its own, which begins with the same town. */
+export let backend: Awaited<ReturnType<typeof createServer>>
+let address: string
+beforeEach(async () => {
+  backend = await createServer()
+  address = await backend.server.listen({ port: 0, host: '127.0.0.1' })
+})
+afterEach(async ({ task }) => {
+  const phones = browser.contexts()
+  if (task.result?.state === 'fail')
+    for (const [at, page] of phones.flatMap((phone) => phone.pages()).entries())
+      await page.screenshot({ path: `.cache/failures/${task.name.replaceAll('/', ' ')} ${at + 1}.png` })
+  await Promise.all(phones.map((phone) => phone.close()))
+  await backend.server.close()
+})
+
 interface Owner {
   /** Signs in as one of the known accounts. */
   mobile?: string
   /** A phone fresh from the shop asks the first-run questions. */
   fresh?: true
-  /** A backend of one's own instead of the one that all tests share. */
-  address?: string
 }
 
 const answered = {
@@ -30,7 +47,7 @@ const answered = {
 }
 
 /** Another phone with the app, open on Home. */
-export async function phone({ mobile, fresh, address = inject('address') }: Owner = {}): Promise<Page> {
+export async function phone({ mobile, fresh }: Owner = {}): Promise<Page> {
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
     isMobile: true,
@@ -56,12 +73,21 @@ export async function phone({ mobile, fresh, address = inject('address') }: Owne
   return page
 }
 
-/** Opens a page by its address, such as `/pagesQ/quZhiRenXiangQing?id=5`. */
-export const open = (page: Page, address: string) =>
-  page.evaluate((hash) => (location.hash = hash), `#${address}`)
-
 /** The page on top. The one below stays laid out. */
 export const front = (page: Page) => page.locator('.page:not([hidden])').last()
+
+/** Opens a page by its address, such as `/pagesQ/quZhiRenXiangQing?id=5`, and waits until it lies on top. */
+export async function open(page: Page, address: string) {
+  const before = await front(page).elementHandle()
+  const isOpen = await page.evaluate((hash) => {
+    const { href } = location
+    location.hash = hash
+    return location.href === href
+  }, `#${address}`)
+  const isCovered = (before: unknown) =>
+    [...document.querySelectorAll('.page:not([hidden])')].at(-1) !== before
+  if (!isOpen) await page.waitForFunction(isCovered, before)
+}
 
 /** What shows under exactly this text, on whatever layer. */
 export const shown = (page: Page, text: string) =>
@@ -86,6 +112,21 @@ export async function signIn(page: Page, mobile: string, by: keyof typeof secret
   await shown(page, '同意并登录').tap()
 }
 
+/** A button of the page on top. */
+export const button = (page: Page, name: string) =>
+  front(page).getByRole('button', { name, exact: true }).first()
+
+/** The backend does what it is asked for next at a path, but the phone doesn't hear of it. */
+export const loseAnswer = (page: Page, path: keyof Api) =>
+  page.route(
+    `**/api${path}`,
+    async (route) => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
+
 /** The data that the backend gives the user of the phone. */
 export async function ask<P extends keyof Api>(page: Page, path: P, body: Api[P]['body']) {
   const token = await page.evaluate(() => JSON.parse(localStorage.getItem('token') ?? '""') as string)
@@ -99,7 +140,7 @@ export async function ask<P extends keyof Api>(page: Page, path: P, body: Api[P]
 }
 
 /** A command of the platform's staff, and what it answers. */
-export async function operator(command: string, address = inject('address')) {
+export async function operator(command: string) {
   const reply = await fetch(`${address}/operator/${command}`, { method: 'POST' })
   return reply.text()
 }

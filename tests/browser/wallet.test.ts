@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { front, open, operator, phone, shown } from './phone'
+import { front, loseAnswer, open, operator, phone, shown } from './phone'
 
 test('a withdrawal goes out once, though its answer got lost, and arrives once the user accepts it', async () => {
   const boss = await phone({ mobile: '13800000001' })
@@ -10,13 +10,9 @@ test('a withdrawal goes out once, though its answer got lost, and arrives once t
   const [before] = /[\d.]+/.exec(available)!
   await boss.getByLabel('提现金额').fill('700.5')
 
-  await boss.route('**/my/withdraw', async (route) => {
-    await route.fetch()
-    await route.abort()
-  })
+  await loseAnswer(boss, '/my/withdraw')
   await tap('确认提现')
   await boss.getByText('网络不给力').waitFor()
-  await boss.unroute('**/my/withdraw')
   await tap('确认提现')
 
   const rows = boss.locator('.log-row', { hasText: '700.50' })
