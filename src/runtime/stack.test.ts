@@ -1,10 +1,11 @@
 import { createApp } from 'vue'
 import { expect, test, vi } from 'vitest'
 import type { Route } from './route'
-import { goBack, openPage, pressBack, relaunch, startPages, topPage } from './stack'
+import { goBack, openPage, pressBack, relaunch, startPages, switchTab, topPage } from './stack'
 
 const routes: Record<string, Omit<Route, 'load'>> = {
   '/home': { tab: true },
+  '/my': { tab: true },
   '/form': {},
   '/chooser': {},
   '/notice': { dialog: true },
@@ -29,6 +30,14 @@ test('a notice stays until it is read, and an inner page that stands alone gives
   expect(pressBack(), 'takes the tap back whose page is still loading').toBe(true)
   arrive()
   expect([await opened, topPage()?.path]).toEqual([false, '/home'])
+
+  load.mockImplementationOnce(() => new Promise((done) => (arrive = () => done({ default: view }))))
+  const switched = switchTab('/my')
+  await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(4))
+  await switchTab('/home')
+  arrive()
+  await switched
+  expect(topPage()?.path, 'the tab that was tapped last shows').toBe('/home')
 
   await relaunch('/form')
   await openPage('/chooser')

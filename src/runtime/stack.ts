@@ -147,10 +147,20 @@ export const redirectTo = (path: string, values?: Values) =>
     ...openDialogs(),
   ])
 
+/** The tab that was asked for last. One from before may arrive later, and stays hidden then. */
+let wantedTab = ''
+
 /** Closes every page but the tab pages and shows one of these. Refuses any other page. */
 export async function switchTab(path: string) {
+  wantedTab = path
   const route = await start.findRoute(path)
-  return !!route?.tab && arrive(path, (page) => [page, ...openDialogs()])
+  return (
+    !!route?.tab &&
+    arrive(path, (page) => {
+      tabs.set(path, page)
+      return path === wantedTab ? [page, ...openDialogs()] : stack.value
+    })
+  )
 }
 
 /** Closes every page, the tab pages too, and opens one. */
