@@ -37,6 +37,8 @@ test('money that did not load is unknown, not 0, and loads at a tap', async () =
   await lose()
   await open(page, '/pages/my/index')
   await figure(/^-\s*余额$/).waitFor()
+  // The next page shall be the only one that misses something.
+  await open(page, '/pages/index/index')
   for (const [address, unknown, known] of [
     ['/pagesIntegral/balance', /^-$/, /^\d+(\.\d+)?$/],
     ['/pagesIntegral/yuETiXian', /可提现余额￥-/, /可提现余额￥\d/],
@@ -46,7 +48,7 @@ test('money that did not load is unknown, not 0, and loads at a tap', async () =
     await open(page, address)
     await figure(unknown).waitFor()
     await page.unroute('**/api/**')
-    await shown(page, '加载失败，点击重试').tap()
+    await front(page).getByText('加载失败，点击重试').tap()
     await figure(known).waitFor()
   }
 })
