@@ -56,9 +56,7 @@ const rowFields = {
   is_ex_view: ['is_ex'],
 } satisfies Partial<Record<keyof WageInfo, (keyof WageInfo)[]>>
 
-export type JobInfoRow = keyof typeof rowFields
-
-const rows = Object.keys(rowFields) as JobInfoRow[]
+const rows = Object.keys(rowFields) as (keyof typeof rowFields)[]
 
 /** Takes the rows that are still blank from the job information of another work type. */
 function fillBlanks(info: WageInfo, from: WageInfo): WageInfo {
