@@ -92,6 +92,6 @@ export function seedRatings(store: Store) {
   // The known boss and worker still have something to rate.
   for (const trade of bought)
     if (buyerId(trade) > 2 || !isLast(trade))
-      tell('sb', buyerId(trade), trade.machine.id, trade.partnerId, trade.id)
+      tell('sb', buyerId(trade), trade.machine.id, bought.indexOf(trade), trade.id)
   store.customerOrders.add({ customerId: 1, serviceId: service.id })
 }
