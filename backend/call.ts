@@ -2,7 +2,7 @@ import type { FastifyRequest } from 'fastify'
 import type { Call } from './answering'
 import { record } from './read'
 import { refuse } from './refusal'
-import { sessionOf } from './account/session'
+import { continueSession } from './account/session'
 import type { Store } from './store'
 
 const header = (request: FastifyRequest, name: string) => {
@@ -22,7 +22,7 @@ function positionOf(request: FastifyRequest) {
 /** Who asks, from where, by the headers of the request. */
 export function callOf(store: Store, request: FastifyRequest): Call {
   const token = header(request, 'token')
-  const session = sessionOf(store, token)
+  const session = continueSession(store, token)
   const user = session && !session.kicked ? store.users.get(session.userId) : undefined
   return {
     store,

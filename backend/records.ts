@@ -40,6 +40,8 @@ export interface Session {
   userId: number
   /** Set when the account signed in elsewhere. The old device is told once. */
   kicked?: string
+  /** The token that the device held before. */
+  renews?: string
 }
 
 export interface SmsCode {

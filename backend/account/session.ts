@@ -19,12 +19,19 @@ export function endSessions(store: Store, user: User, notice: string, spared: st
  */
 export function signIn(store: Store, user: User, previous = ''): string {
   endSessions(store, user, elsewhere, previous)
-  const renewed = sessionOf(store, previous)
-  if (renewed?.userId === user.id) store.sessions.remove(renewed.id)
   const token = randomBytes(24).toString('hex')
-  store.sessions.add({ token, userId: user.id })
+  const renews = sessionOf(store, previous)?.userId === user.id ? previous : undefined
+  store.sessions.add({ token, userId: user.id, renews })
   return token
 }
 
 export const sessionOf = (store: Store, token: string) =>
   token ? store.sessions.find((session) => session.token === token) : undefined
+
+/** The session that a device goes on with. Only now is the one over that it renews: the new token might have got lost. */
+export function continueSession(store: Store, token: string) {
+  const session = sessionOf(store, token)
+  const renewed = sessionOf(store, session?.renews ?? '')
+  if (renewed) store.sessions.remove(renewed.id)
+  return session
+}

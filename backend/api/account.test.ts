@@ -122,8 +122,10 @@ test('a new password ends the sessions that the old one may have opened', async 
 
   expect((await ask('/user/resetpwd', change('abcdef'), token)).msg).toContain('6-30位')
   expect((await ask('/user/resetpwd', change('secret 1', '13800000001'), token)).code).toBe(0)
+  // The answer got lost: until the device has the new token, the old one stays good.
+  await get('/user/resetpwd', change('secret 1'), token)
   const renewed = await get('/user/resetpwd', change('secret 1'), token)
-  expect([await isRefused(token), await isRefused(renewed.token)]).toEqual([true, false])
+  expect([await isRefused(renewed.token), await isRefused(token)]).toEqual([false, true])
   expect((await ask('/user/login', { account: mobile, password: known.password })).code).toBe(0)
 
   await get('/user/forgot_password', change('secret 2'))

@@ -43,12 +43,13 @@ export const payouts = {
     return null
   },
   '/tool/bank_bin': ({ card_no }) => bankBin(text(card_no, 30)),
-  '/my/add_bank_card'({ name, cardIdentity, yhkKaHao, card_type, mobile, code }, { store, me }) {
+  '/my/add_bank_card'(body, { store, me }) {
+    const { name, cardIdentity, yhkKaHao, card_type, mobile, code, request_id } = body
     const cardNumber = text(yhkKaHao, 30).replace(/\s/g, '')
     checkCard(cardNumber)
     if (!text(name, 50).trim()) refuse('请填写持卡人姓名')
     if (!identityCard.test(text(cardIdentity))) refuse('请填写正确的身份证号')
-    checkSms(store, readMobile(mobile), 'bankCard', text(code))
+    checkSms(store, readMobile(mobile), 'bankCard', text(code), request_id)
     const { data } = bankBin(cardNumber)
     const title = data ? `${data.bankName}（${data.cardType}）` : text(card_type, 30).trim() || '银行卡'
     saveAccount(store, me, { way: 'card', title, number: cardNumber })

@@ -172,12 +172,15 @@ test('a card is saved once its phone number is proved, by a code of its own', as
     await backend.get('/sms/send', { mobile: card.mobile, event })
     return backend.store.smsCodes.all.at(-1)!.code
   }
-  const add = (yhkKaHao: string, code: string) =>
-    backend.ask('/my/add_bank_card', { ...card, yhkKaHao, code }, worker)
+  const add = (yhkKaHao: string, code: string, request_id?: string) =>
+    backend.ask('/my/add_bank_card', { ...card, yhkKaHao, code, request_id }, worker)
   expect((await add('6222021234567890128', await send('login'))).code).toBe(0)
   expect((await add('6225750000000000', await send('bankCard'))).msg).toContain('不支持信用卡')
   expect((await add('6222021234567890129', await send('bankCard'))).msg).toBe('请输入正确的银行卡卡号')
-  expect((await add('6222021234567890128', await send('bankCard'))).code).toBe(200)
+  const code = await send('bankCard')
+  // The first answer got lost.
+  for (let tries = 0; tries < 2; tries++)
+    expect((await add('6222021234567890128', code, 'tap')).code).toBe(200)
   const cards = (await backend.get('/my/payout_accounts', {}, worker)).filter(({ way }) => way === 'card')
   expect(cards).toMatchObject([{ title: '工商银行（储蓄卡）', account: '•••• 0128' }])
 })

@@ -1,4 +1,4 @@
-import type { Id, Path } from '../answer'
+import type { Id, Named, Path } from '../answer'
 import type {
   BalanceLogDetail,
   BalanceLogEntry,
@@ -46,5 +46,5 @@ export interface WalletPaths {
   '/my/bind_payout_account': Path<{ way: 'wechat' | 'alipay'; code: string }, null>
   '/tool/bank_bin': Path<{ card_no: string }, BankBinAnswer>
   /** `code` was sent to the phone number that the bank knows, for "bankCard". */
-  '/my/add_bank_card': Path<BankCard & { mobile: string; code: string }, null>
+  '/my/add_bank_card': Path<BankCard & { mobile: string; code: string } & Named, null>
 }
