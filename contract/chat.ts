@@ -183,6 +183,8 @@ export interface WsFrames {
     type: 'C2CTopButtonStatus'
     data: ChatButtons & { room_id: number }
   }
+  /** A message that the peer can't get any more, and why. */
+  onMessageRefused: { ID: string; msg: string }
   /** The peer has read everything in that room. */
   onReadAlready: { room_id: number }
   onMessageSameRoleReceived: ChatMessage[]

@@ -8,7 +8,7 @@ import { answerState, requestState } from '../chat/orders'
 import { markRead } from '../chat/reading'
 import type { Room, Subject } from '../chat/records'
 import { answerResume, askForResume } from '../chat/resumes'
-import { readPeer, roomWith, sidesOf } from '../chat/rooms'
+import { peerHasLeft, readPeer, roomWith, sidesOf } from '../chat/rooms'
 import { jobContext, subjectCard } from '../chat/subject'
 import { isOpen } from '../jobs/postings'
 import { flag } from '../wording'
@@ -104,7 +104,7 @@ export const chat: Answers<ChatPaths> = {
       user: { id: me.id, real_name: me.realName, nickname: me.nickname, avatar: me.avatar },
       to_user: { id: peer.id, real_name: peer.realName || peer.nickname, avatar: peer.avatar },
     }
-    return peer.left ? refuse('对方已注销账号，不能再发消息', 0, profile) : profile
+    return peer.left ? refuse(peerHasLeft, 0, profile) : profile
   },
   '/chat/get_conversation_list': (_body, { store, me }) => conversations(store, me.id),
   '/chat/get_message_list': history('C2C'),

@@ -87,6 +87,7 @@ test('who has left is named as such, and takes no more messages', async () => {
   expect(await worker!.code('/user/deactivate')).toBe(200)
   expect(await boss!.code('/chat/get_chat_user_profile', { to_user_id: worker!.id })).not.toBe(200)
   boss!.say(worker!.id, '还在吗', 'late')
+  await boss!.heard('onMessageRefused', ({ ID }: { ID: string }) => ID === 'late')
   const open = store.postings.find(({ userId, state }) => userId === boss!.id && state === 1)!
   const invitation = { list_id: open.id, list_type: 1, initia_type: 1, to_user_id: worker!.id }
   expect(await boss!.code('/chat/order_taking', invitation)).not.toBe(200)

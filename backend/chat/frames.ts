@@ -6,7 +6,7 @@ import { findUser } from '../users'
 import { postMessage } from './messages'
 import { markRead } from './reading'
 import type { Room } from './records'
-import { readPeer, roomWith } from './rooms'
+import { peerHasLeft, readPeer, roomWith } from './rooms'
 import { takeCard } from './subject'
 
 type Fields = Partial<Record<string, unknown>>
@@ -62,12 +62,14 @@ export function takeFrame(store: Store, userId: number, frame: Fields) {
   if (conversationType === 'LOGIN') return tellUnread(store, userId)
   const type = conversationType === 'MESSAGE_READ' ? readType : conversationType
   if (type !== 'C2C' && type !== 'PRIVATE_C2C') return
-  const room = findUser(store, readPeer(to)) && roomWith(store, me, readPeer(to), type)
+  const room = roomWith(store, me, readPeer(to), type)
   if (!room) return
   if (conversationType === 'MESSAGE_READ') return markRead(store, room, userId)
+  const ID = text(frame.ID, 100)
+  if (!findUser(store, readPeer(to)))
+    return store.live.send(userId, 'onMessageRefused', { ID, msg: peerHasLeft })
   const content = readContent(room, userId, frame)
   if (!content) return
-  const ID = text(frame.ID, 100)
   postMessage(store, room, userId, {
     ...content,
     ID,

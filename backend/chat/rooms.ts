@@ -6,6 +6,9 @@ import type { Member, Room } from './records'
 
 type OneToOne = Exclude<ConversationType, 'GROUP'>
 
+/** Why nobody can write to somebody. */
+export const peerHasLeft = '对方已注销账号，不能再发消息'
+
 export const isJobChat = ({ members: [one, other] }: Room) => one.role !== other.role
 
 export const typeOf = (room: Room): OneToOne => (isJobChat(room) ? 'C2C' : 'PRIVATE_C2C')

@@ -81,6 +81,7 @@ export function confirmSent(messages: readonly (ChatMessage | FeeNotice)[]) {
 
 MyImChat.on('onMessageReceived', ({ data }) => confirmSent(data))
 MyImChat.on('onMessageSameRoleReceived', ({ data }) => confirmSent(data))
+MyImChat.on('onMessageRefused', ({ data }) => waiting.delete(data.ID) && keep())
 
 function sendAgain() {
   for (const message of unsent()) MyImChat.sendMessage(message).catch(() => {})

@@ -113,11 +113,17 @@ export function useConversation(kind: ChatKind) {
     if (String(data.room_id) === room_id) timeline.markRead()
   }
 
+  const onRefused = ({ data: { ID, msg } }: WsFrame<'onMessageRefused'>) => {
+    if (timeline.rows.some(({ message }) => message.ID === ID)) chat.refusal = msg
+  }
+
   MyImChat.on(kind.received, receive)
   MyImChat.on(kind.read, onRead)
+  MyImChat.on('onMessageRefused', onRefused)
   onUnload(() => {
     MyImChat.off(kind.received, receive)
     MyImChat.off(kind.read, onRead)
+    MyImChat.off('onMessageRefused', onRefused)
   })
   onEvent('chat-connected', () => {
     void recover()
