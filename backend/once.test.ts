@@ -34,6 +34,10 @@ async function editForTwoWorkTypes() {
   return { ...info, jobs, id: String(id), work_id: '110,120', title: '', release_type: 1, gyq_ids: '' }
 }
 
+async function askedResume() {
+  return (await backend.get('/chat/chat_resume_record_application', { to_user_id: worker }, boss)).resume_id
+}
+
 const reply = { workers_list_id: 1, content: '好的', pid: 0, reply_id: 0 }
 const report = { list_id: 1, type: 1, desc: '虚假信息', imgs: [] }
 const feedback = { type: '功能异常', content: '打不开', contact: '13800000002', imgs: [] }
@@ -50,7 +54,9 @@ test.each<Case>([
   ['/my/newUsersGetPoints', worker, () => ({})],
   ['/gyq/join_personal_gyq', worker, () => ({ gyq_id: 2 })],
   ['/gyq/comment_workers', worker, () => ({ ...reply, request_id: 'tap' })],
-  ['/release/take_order', 5, () => ({ list_id: 1, type: 1, entry_time: '', request_id: 'tap' })],
+  ['/release/take_order', 5, () => ({ list_id: 1, type: 1, entry_time: '' })],
+  ['/chat/order_taking', 5, () => ({ list_id: 1, list_type: 1, to_user_id: boss })],
+  ['/chat/chat_resume_record_operation', worker, async () => ({ resume_id: await askedResume(), status: 2 })],
   ['/home/update_sub_user', worker, () => ({ sub_user_id: 5, request_id: 'tap' })],
   [
     '/chat/setShareThePopover',

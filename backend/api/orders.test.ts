@@ -124,8 +124,10 @@ test('a refused order is started again once, and only when the new one exists', 
   const reapply = () => ask('/order/reapply_order', { order_people_id: order.id }, 'worker')
   expect((await reapply()).code).toBe(200)
   expect((await reapply()).code).toBe(200)
-  await start('worker')
+  const next = await start('worker')
   expect((await reapply()).code).not.toBe(200)
+  expect(await start('worker')).toBe(next)
+  await take(next, 'boss', 'agree')
   const again = { list_id: order.postingId, list_type: 1, to_user_id: people.boss }
   expect((await ask('/chat/order_taking', again, 'worker')).code).not.toBe(200)
 })

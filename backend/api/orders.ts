@@ -5,7 +5,6 @@ import { applications, isOpen, latestFirst } from '../jobs/postings'
 import { flag } from '../wording'
 import { canApply } from '../orders/cancellation'
 import { cancelReasons } from '../orders/cancelReasons'
-import { onceByName } from '../once'
 import * as moves from '../orders/moves'
 import type { Order } from '../orders/records'
 import { numbers, stepOf } from '../orders/steps'
@@ -122,9 +121,9 @@ export const orders: Answers<OrderPaths> = {
     const invitedId = number(initia_type) === 1 ? number(to_user_id) : undefined
     return newOrder(call.store, start(call, listType(list_type), list_id, invitedId), call.me)
   },
-  '/release/take_order': ({ list_id, type, request_id }, call) => {
+  '/release/take_order': ({ list_id, type }, call) => {
     const kind = listType(type)
-    onceByName(call.store, call.me.id, request_id, () => start(call, kind, list_id))
+    start(call, kind, list_id)
     return new Reply(200, null, kind === 2 ? '邀请成功' : '申请成功')
   },
   '/release/cancel_order': ({ list_id, type }, call) => {

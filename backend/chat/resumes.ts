@@ -51,6 +51,8 @@ export function answerResume(store: Store, me: User, id: number, status: 1 | 2) 
   const [self] = room ? sidesOf(room, me.id) : []
   if (!request || !room || self?.userId !== me.id) refuse('简历请求不存在')
   if (self!.role === request.askedBy) refuse('请等待对方处理')
+  // Sent again, as after a lost answer.
+  if (request.status === status) return
   if (request.status) refuse('该简历请求已处理')
   request.status = status
   const data = { ...answers[request.askedBy][status], message_id: request.messageId, status }

@@ -54,8 +54,10 @@ export function startOrder(store: Store, posting: Posting, workerId: number, fro
   const earlier = store.orders.filter(
     (order) => order.postingId === posting.id && order.workerId === workerId,
   )
-  if (earlier.some((order) => numbers[stepOf(store, order)].page === 1))
-    refuse('该职位正在接单中，请勿重复操作')
+  const going = earlier.find((order) => numbers[stepOf(store, order)].page === 1)
+  // Sent again, as after a lost answer.
+  if (going && stepOf(store, going) === 'waiting' && going.from === from) return going
+  if (going) refuse('该职位正在接单中，请勿重复操作')
   const order = store.orders.add({
     postingId: posting.id,
     workerId,

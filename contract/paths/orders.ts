@@ -1,4 +1,4 @@
-import type { Flag, Id, Named, Path } from '../answer'
+import type { Flag, Id, Path } from '../answer'
 import type {
   CancelReason,
   JobApplicationItem,
@@ -32,7 +32,7 @@ export interface OrderPaths {
    * `type`: 1 a worker takes a posting, 5 a posting of a circle, 2 a boss invites by a job-seeker post, for his newest
    * open posting.
    */
-  '/release/take_order': Path<{ list_id: Id; type: Id; entry_time: string } & Named, null>
+  '/release/take_order': Path<{ list_id: Id; type: Id; entry_time: string }, null>
   '/release/cancel_order': Path<{ list_id: Id; type: Id }, null>
   /** Whether an order that came to nothing may be followed by a new one. */
   '/order/reapply_order': Path<Order, null>
