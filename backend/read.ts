@@ -17,6 +17,12 @@ export function text(value: unknown, longest = 5000) {
   return typeof value === 'string' && value.length <= longest ? value : malformed()
 }
 
+/** A text that must not be empty: `missing` says so. */
+export function filled(value: unknown, longest: number, missing: string) {
+  const typed = text(value, longest)
+  return typed.trim() ? typed : refuse(missing)
+}
+
 /** "1990-3-7" as "1990-03-07"; a missing day reads as the empty text. */
 export function day(value: unknown) {
   const given = text(value)

@@ -19,6 +19,9 @@ interface CircleHead {
   qy_picture_list: string[]
 }
 
+/** A circle that something was published to. */
+export type LinkedCircle = Pick<CircleHead, 'id' | 'title' | 'desc' | 'logo'>
+
 /** A circle in a list. */
 export interface CircleItem extends CircleHead {
   /** Orders that succeeded. */

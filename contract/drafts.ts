@@ -1,4 +1,5 @@
 import type { Flag } from './answer'
+import type { BusinessOpportunityEcho, MyReleasedOpportunity } from './opportunities'
 
 interface PictureDraft {
   showUrl: string
@@ -23,16 +24,9 @@ interface DraftData {
     price: string
     price_unit_views: string
   }
-  /** A business opportunity: what its form handed over, with the name that it goes on under. */
-  busOppor: {
-    cg_id: number
-    title: string
-    content: string
-    expiration_flag: Flag
-    validity_period: string
-    is_link_gyq: Flag
-    gyq_info: { title: string }[]
-  }
+  /** A business opportunity: what its form begins with, with the name that it goes on under. */
+  busOppor: BusinessOpportunityEcho &
+    Pick<MyReleasedOpportunity, 'expiration_flag' | 'is_link_gyq' | 'gyq_info'> & { cg_id: number }
 }
 
 export type DraftType = keyof DraftData

@@ -1,4 +1,5 @@
 import type { Flag, Id } from './answer'
+import type { LinkedCircle } from './circles'
 
 /** 1 "出售", 2 "出租", 3 "求购", 4 "求租". */
 export type EquipmentTradeType = 1 | 2 | 3 | 4
@@ -69,7 +70,7 @@ export interface MyEquipmentItem extends Listing {
   /** The same in words. */
   is_release_view: string
   is_link_gyq: Flag
-  gyq_info: { id: number; title: string; desc: string; logo: string }[]
+  gyq_info: LinkedCircle[]
   date: string
 }
 

@@ -18,7 +18,7 @@ export interface FavouriteRows {
   gyq: CirclePostItem & Collected
   sb: EquipmentItem & Collected & { d_id: number }
   wx: MaintenanceProviderItem & Collected
-  sj: BusinessOpportunityItem & Collected
+  sj: BusinessOpportunityItem & Collected & { z_id: number }
   gy: CircleMemberItem & Collected
   gyq_qz: CircleItem & Collected
 }

@@ -1,32 +1,193 @@
-import type { Flag } from './answer'
+import type { Flag, Id } from './answer'
+import type { LinkedCircle } from './circles'
+import type { EquipmentReleaseType } from './equipment'
 
-export interface BusinessOpportunityDetail {
+/** An entry that opportunities are told apart by. */
+export interface BusinessConfigEntry {
   id: number
-  user_id: number
-  title: string
-  /** The budget as shown. */
-  pre_selection_name: string
-  city: string
-  /** Until when it stands, as shown. */
-  validity_period: string
-  content: string
-  work_content: string
-  /** 1 a fee unlocks it. */
-  is_fee: Flag
+  name: string
+}
+
+export interface BusinessTypeMenuEntry extends BusinessConfigEntry {
+  img: string
 }
 
 /** An opportunity in a list. */
 export interface BusinessOpportunityItem {
-  z_id: number
+  id: number
   title: string
-  /** The budget as shown. */
+  /** The budget as shown: a range, or an amount. */
   pre_selection_name: string
   /** What is looked for. */
   bo_name: string
   project_type_name: string
   city_name: string
+  /** As much of the description as a card shows. */
   content: string
   users: { avatar: string; real_name: string }
   is_online: Flag
   company_name: string
+}
+
+export interface OpportunityAttachment {
+  /** Without its ending. */
+  file_name: string
+  /** "pdf", "word"; everything else is a picture. */
+  file_type: string
+  file_url: string
+}
+
+export interface BusinessOpportunityDetail {
+  id: number
+  user_id: number
+  title: string
+  pre_selection_name: string
+  city: string
+  /** The last day that it stands, as shown. */
+  validity_period: string
+  /** 0 expired, 1 valid, 2 about to expire. */
+  validity_period_status: 0 | 1 | 2
+  /** 1 open, 2 closed by its publisher. */
+  is_release: 1 | 2
+  release_time: string
+  bo_name: string
+  project_type_name: string
+  /** While it is locked, as much of the description as a card shows; what follows is empty then. */
+  content: string
+  work_content: string
+  qualification_view: string
+  other_requirements: string
+  bus_oppor_attachment: OpportunityAttachment[]
+  position: string
+  position_name: string
+  lat: Id
+  lng: Id
+  distance_views: string
+  /** 1 a fee unlocks it. */
+  is_fee: Flag
+  /** Yuan. */
+  fee: number
+  /** 1 the reader may read all of it. */
+  unlock_oppo: Flag
+  /** 1 the reader has asked for the contact, which is masked until then. */
+  is_show_mobile: Flag
+  contact_person: string
+  contact_telephone: string
+  contact_email: string
+  /** The circles that its publisher chose. */
+  gyq_info: LinkedCircle[]
+  /** Its publisher alone learns how many have read it, and how many have paid. */
+  views_num: number
+  unlock_num: number
+  is_collection: Flag
+  company_name: string
+  users: {
+    avatar: string
+    real_name: string
+    nickname: string
+    is_real: Flag
+    is_online: Flag
+    is_online_view: string
+  }
+}
+
+/** What the form sends and gets back alike. */
+interface OpportunityForm {
+  title: string
+  bo_id: Id
+  project_type_id: Id
+  /** An amount as it was typed; empty for a range. */
+  project_budget: Id
+  /** Of the ranges; empty for an amount. */
+  pre_selection_id: Id
+  /** "2025-6-9" */
+  validity_period: string
+  content: string
+  work_content: string
+  /** Ids, joined by ",". */
+  qualification: string
+  other_requirements: string
+  position: string
+  position_name: string
+  lat: Id
+  lng: Id
+  attachments: OpportunityAttachment[]
+  attachments_img: OpportunityAttachment[]
+  contact_person: string
+  contact_telephone: string
+  contact_email: string
+  fee: Id
+  release_type: EquipmentReleaseType
+  /** Joined by ",". */
+  gyq_ids: string
+  is_release: 1 | 2
+}
+
+export interface BusinessOpportunitySave extends OpportunityForm {
+  /** Empty for a new one. */
+  id: Id
+  /** The draft that the form began with. */
+  cg_id?: Id
+  is_fee: '0' | '1'
+  /** "1" without taxes. */
+  is_included: '0' | '1'
+  /** "1" a range, "0" an amount. */
+  project_budget_type: '0' | '1'
+  /** "1" ten thousand yuan, "0" yuan. */
+  project_budget_unit: '0' | '1'
+  /** 1 keeps it as a draft. */
+  draft_flag: Flag
+}
+
+export interface BusinessOpportunityEcho extends OpportunityForm {
+  bo_name: string
+  project_type_name: string
+  pre_selection_name: string
+  project_budget_unit: Flag
+  is_included: Flag
+  is_fee: Flag
+  /** The names of the qualifications, joined by ",". */
+  qualification_view: string
+}
+
+/** What the lists of one's own opportunities show alike. */
+interface OwnRow {
+  id: number
+  title: string
+  content: string
+  bo_name: string
+  project_type_name: string
+  city_name: string
+}
+
+export interface MyReleasedOpportunity extends OwnRow {
+  expiration_flag: Flag
+  validity_period: string
+  is_link_gyq: Flag
+  gyq_info: LinkedCircle[]
+}
+
+/** An opportunity whose contact the user has asked for, or paid for. Its `id` is that of the record of it. */
+export interface MyUnlockedOpportunity extends OwnRow {
+  list_id: number
+  /** 1 asked for the contact, 6 paid. */
+  lock_type: 1 | 6
+  users: { avatar: string; real_name: string }
+  is_online: Flag
+  company: string
+}
+
+export interface OpportunityVisitorPage {
+  total: number
+  list: {
+    to_user: {
+      id: number
+      avatar: string
+      real_name: string
+      nickname: string
+      join_web_years: number
+      order_num: number
+      score: number
+    }
+  }[]
 }

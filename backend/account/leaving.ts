@@ -28,7 +28,8 @@ function obstacle(store: Store, user: User) {
   if (store.withdrawals.find(({ userId, status }) => userId === user.id && status < 2))
     return '您还有提现正在处理，请到账后再注销'
   if (balance(store, user, 'money') >= yuan(leastWithdrawal)) return '您的账户还有余额，请提现后再注销'
-  if (balance(store, user, 'deposit') > nothing) return '您的押金还未退还，请联系客服退还后再注销'
+  if (balance(store, user, 'deposit') > nothing || balance(store, user, 'publishing') > nothing)
+    return '您的押金还未退还，请联系客服退还后再注销'
   if (store.reports.find((report) => !report.settled && reportedUser(store, report) === user.id))
     return '您还有未处理完成的纠纷，请等待平台处理'
 }
@@ -42,6 +43,8 @@ export function leave(store: Store, user: User) {
   for (const posting of store.postings.filter(own)) posting.deleted = true
   for (const post of store.circlePosts.filter(own)) post.deleted = true
   for (const machine of store.equipment.filter(own)) Object.assign(machine, { deleted: true, mobile: '' })
+  for (const opportunity of store.opportunities.filter(own))
+    Object.assign(opportunity, { deleted: true, person: '', mobile: '', email: '' })
   for (const { id } of store.seekerPosts.filter(own)) removeSeekerPost(store, id)
   for (const table of [
     store.sessions,

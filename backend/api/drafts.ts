@@ -1,16 +1,31 @@
 import type { DraftRecord } from '@contract'
 import type { DraftPaths } from '@contract/paths/drafts'
 import type { Answers, Call } from '../answering'
+import { linkedCircles } from '../circles/linking'
 import type { Draft } from '../drafts/records'
 import { pageOf } from '../lists'
+import { validity } from '../opportunities/access'
+import { echo } from '../opportunities/form'
 import { number, text } from '../read'
-import { timeText } from '../wording'
+import { flag, timeText } from '../wording'
 
-function draftRow({ origin }: Call, { id, type, form, at }: Draft): DraftRecord {
+function draftRow(call: Call, { id, at, ...draft }: Draft): DraftRecord {
   const common = { id, create_time: timeText(at) }
-  if (type === 'gyqTw') return { ...common, type, data: { type: 2, title: form.title } }
-  const imgs = form.pictures.map((path) => ({ showUrl: origin + path }))
-  return { ...common, type, data: { type: 1, content: form.content, imgs } }
+  if (draft.type === 'busOppor') {
+    const circles = linkedCircles(call.store, draft.form.circleIds)
+    const data = {
+      ...echo(call, draft.form),
+      cg_id: id,
+      expiration_flag: flag(validity(call.store, draft.form) === 0),
+      is_link_gyq: flag(circles.length),
+      gyq_info: circles,
+    }
+    return { ...common, type: 'busOppor', data }
+  }
+  const { title, content, pictures } = draft.form
+  if (draft.type === 'gyqTw') return { ...common, type: 'gyqTw', data: { type: 2, title } }
+  const imgs = pictures.map((path) => ({ showUrl: call.origin + path }))
+  return { ...common, type: 'gyq', data: { type: 1, content, imgs } }
 }
 
 /** What a user began to write. Nobody else sees it. */

@@ -9,6 +9,7 @@ import { isReadable, postingRow } from '../jobs/postings'
 import { seekerRow } from '../jobs/seekers'
 import { dayName } from '../wording'
 import { findProvider, providerRow } from '../maintenance/rows'
+import { canOpen } from '../opportunities/access'
 import { opportunityRow } from '../opportunities/rows'
 import { findPost } from '../posts/posts'
 import { postRow } from '../posts/rows'
@@ -39,9 +40,11 @@ const rows: { [Kind in FavouriteKind]: (call: Call, id: number) => FavouriteRows
     const provider = findProvider(store, id)
     return provider && providerRow(store, provider, me, position)
   },
-  sj({ store }, id) {
-    const opportunity = stillThere(store, store.opportunities.get(id))
-    return opportunity && opportunityRow(store, opportunity)
+  sj({ store, me }, id) {
+    const opportunity = store.opportunities.get(id)
+    return opportunity && canOpen(store, me, opportunity)
+      ? { ...opportunityRow(store, opportunity), z_id: id }
+      : undefined
   },
   gy({ store, me }, id) {
     const member = findUser(store, id)

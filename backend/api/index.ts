@@ -20,6 +20,7 @@ import { jobs } from './jobs'
 import { maintenance } from './maintenance'
 import { notices } from './notices'
 import { opportunities } from './opportunities'
+import { ownOpportunities } from './ownOpportunities'
 import { payment } from './payment'
 import { orders } from './orders'
 import { places } from './places'
@@ -58,6 +59,7 @@ export const answers: Answers<Api> = {
   ...maintenance,
   ...notices,
   ...opportunities,
+  ...ownOpportunities,
   ...payment,
   ...orders,
   ...places,

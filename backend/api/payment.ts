@@ -1,23 +1,21 @@
-import type { BuiltOrder, BuiltOrderFee, FeeInfo, PayAnswer, PayType } from '@contract'
+import type { PayAnswer, PayType } from '@contract'
 import type { PaymentPaths } from '@contract/paths/payment'
 import { Reply, type Answers, type Call } from '../answering'
-import { appRules } from '../appRules'
 import { circleOf, isMember } from '../circles/joining'
 import { pageOf } from '../lists'
 import { flag } from '../wording'
-import { billFor } from '../outside/wechatPay'
 import { canApply, expectCancellable, serviceFee, shownCancellation } from '../orders/cancellation'
 import { readWish } from '../orders/cancelReasons'
 import { paymentOf } from '../orders/fee'
 import { orderOf, sideOf } from '../orders/moves'
-import { canPay, checkPayable, payFrom } from '../payment/pay'
+import { builtOrder, builtOrderFee, feeInfo, ownOrder, payBuilt, payOnline, purseOf } from '../payment/built'
+import { checkPayable, payFrom } from '../payment/pay'
 import { endReason, forOrders, openPayOrder, payOrderOf, payState, secondsLeft } from '../payment/payOrders'
-import type { PayOrder, PayWay } from '../payment/records'
+import type { PayOrder } from '../payment/records'
 import { cents, inCents, inYuan, nothing, readYuan, yuan } from '../money'
 import { amountText, balance } from '../purse'
 import { number } from '../read'
 import { refuse } from '../refusal'
-import type { Store } from '../store'
 
 /** What somebody who repairs machines has deposited before his services show. */
 const FULL_DEPOSIT = yuan(200)
@@ -26,52 +24,12 @@ const MOST_RECHARGE = yuan(50_000)
 
 const timeText = (at?: number) => (at ? new Date(at).toLocaleString('sv') : '')
 
-function ownOrder({ store, me }: Call, id: unknown): PayOrder {
-  const order = store.payOrders.get(number(id))
-  return order?.userId === me.id ? order : refuse('支付订单不存在')
-}
-
-function feeInfo({ store, me }: Call, order: PayOrder): FeeInfo {
-  const score = balance(store, me, 'points')
-  return {
-    money: inYuan(balance(store, me, 'money')),
-    score,
-    about_score_balance: `（约${(score / appRules.exchange).toFixed(2)}元）`,
-    insufficient_balance: flag(!canPay(store, me, 'money', order)),
-    underintegration: flag(!canPay(store, me, 'points', order)),
-  }
-}
-
-const builtOrder = (store: Store, order: PayOrder): BuiltOrder => ({
-  order_id: order.id,
-  amount: inYuan(order.price),
-  timeout_period: secondsLeft(store, order),
-})
-
-const builtOrderFee = (call: Call, id: unknown): BuiltOrderFee => {
-  const order = ownOrder(call, id)
-  return {
-    ...feeInfo(call, order),
-    amount: inYuan(order.price),
-    timeout_period: secondsLeft(call.store, order),
-  }
-}
-
-/** The numbers under which the ways to pay travel: those of built orders have one of their own for the balance. */
-const purseOf = (way: unknown): PayWay =>
-  (({ 1: 'money', 2: 'points', 3: 'money' }) as const)[number(way)] ?? refuse('请选择支付方式')
-
 const payTypes = { money: 1, points: 2, wechat: 3 } as const
 const payType = ({ paidAt, way }: PayOrder): PayType => (paidAt && way ? payTypes[way] : 0)
 
 function pay(call: Call, id: unknown, way: unknown) {
   payFrom(call.store, call.me, ownOrder(call, id), purseOf(way))
   return new Reply<PayAnswer>(2000, null)
-}
-
-function payBuilt(call: Call, id: unknown, way: unknown) {
-  payFrom(call.store, call.me, ownOrder(call, id), purseOf(way))
-  return null
 }
 
 const checkPaid = (call: Call, id: unknown) => (ownOrder(call, id).paidAt ? null : refuse('尚未收到付款'))
@@ -103,8 +61,11 @@ export const payment: Answers<PaymentPaths> = {
   '/order/pay_order': ({ order_pay_id, order_type }, call) => pay(call, order_pay_id, order_type),
   '/order/pay_order_v2': ({ order_pay_id, order_type }, call) => pay(call, order_pay_id, order_type),
   '/order/recharge_score_pay': ({ order_id, order_type }, call) => pay(call, order_id, order_type),
-  '/order/recharge_gyq_pay': ({ order_id, order_type }, call) => pay(call, order_id, order_type),
-  '/order/recharge_money': ({ money }, { store, me }) => {
+  /** Through WeChat, too. */
+  '/order/recharge_gyq_pay': ({ order_id, order_type }, call) =>
+    (number(order_type) === 3 && payOnline(call, order_id)) || pay(call, order_id, order_type),
+  '/order/recharge_money': ({ money }, call) => {
+    const { store, me } = call
     const order = openPayOrder(store, {
       userId: me.id,
       purpose: 'topUp',
@@ -112,7 +73,7 @@ export const payment: Answers<PaymentPaths> = {
       price: readRecharge(money),
       title: '余额充值',
     })
-    return new Reply(220, { ...billFor(store, order), order_pay_id: order.id })
+    return new Reply(220, payOnline(call, order.id))
   },
   '/order/test_order_pay': ({ order_pay_id }, call) => checkPaid(call, order_pay_id),
   '/device/payment_successful': ({ order_pay_id }, call) => checkPaid(call, order_pay_id),

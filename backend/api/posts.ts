@@ -1,5 +1,6 @@
 import type { Api, PostType } from '@contract'
 import { Reply, type Answers, type Call } from '../answering'
+import { ownDraft } from '../drafts/keeping'
 import { view } from '../jobs/encounters'
 import { pageOf } from '../lists'
 import { onceByName } from '../once'
@@ -16,7 +17,7 @@ import {
 import { nearestFirst } from '../posts/nearby'
 import type { CirclePost } from '../posts/records'
 import { circleHomeRow, hotRow, postDetail, postRow, questionDetail, squareRow } from '../posts/rows'
-import { draftForm, ownDraft, release } from '../posts/writing'
+import { draftForm, release } from '../posts/writing'
 import { choice, number, text } from '../read'
 import { refuse } from '../refusal'
 
@@ -70,7 +71,10 @@ export const posts = {
     release(call, body)
     return null
   },
-  '/dxbox/details': ({ id }, call) => draftForm(call, (ownDraft(call, id) ?? refuse('草稿不存在')).form),
+  '/dxbox/details': ({ id }, call) => {
+    const draft = ownDraft(call, id)
+    return draft && draft.type !== 'busOppor' ? draftForm(call, draft.form) : refuse('草稿不存在')
+  },
 
   '/gyq/up_workers': ({ workers_list_id, request_id }, { store, me }) => {
     const post = postOf(store, number(workers_list_id))

@@ -1,13 +1,15 @@
+import type { WrittenOpportunity } from '../opportunities/records'
 import type { WrittenPost } from '../posts/records'
 import { Table } from '../table'
 
+/** What was written, under the name that the drafts box has for its kind: a post, a question, a business opportunity. */
+export type DraftContent =
+  { type: 'gyq' | 'gyqTw'; form: WrittenPost } | { type: 'busOppor'; form: WrittenOpportunity }
+
 /** A form that waits to be finished. Only its writer sees it. */
-export interface Draft {
+export type Draft = DraftContent & {
   id: number
   userId: number
-  /** What the drafts box calls its kind: a post or a question. */
-  type: 'gyq' | 'gyqTw'
-  form: WrittenPost
   /** The app's name for what is being written. */
   request: string
   at: number

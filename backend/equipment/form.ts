@@ -1,10 +1,10 @@
 import { isAmount, isMobile } from '@contract'
 import type { EquipmentPaths } from '@contract/paths/equipment'
 import type { Unchecked } from '../answering'
-import { isMember } from '../circles/joining'
+import { readLinks } from '../circles/linking'
 import { readPlace } from '../jobs/form'
 import { nothing, readYuan, yuan } from '../money'
-import { choice, day, idList, list, number, record, text } from '../read'
+import { choice, day, filled, list, number, record, text } from '../read'
 import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
@@ -13,11 +13,6 @@ import { ages, statusConfig } from './facts'
 import type { Equipment } from './records'
 
 type Body = Unchecked<EquipmentPaths['/device/edit']['body']>
-
-function filled(value: unknown, longest: number, missing: string) {
-  const typed = text(value, longest)
-  return typed.trim() ? typed : refuse(missing)
-}
 
 /** Nothing is an amount too, for who gives a machine away. */
 function readPrice(value: unknown) {
@@ -33,13 +28,6 @@ const readFee = ({ is_fee, fee }: Body) =>
 function readStatus(entries: unknown, key: keyof typeof statusConfig) {
   const entry = list(entries, record).find((each) => each.key === key)
   return statusConfig[key].list.find((status) => status === entry?.value) ?? ''
-}
-
-function readCircles(store: Store, user: User, { release_type, gyq_ids }: Body) {
-  const releaseType = choice(release_type, [1, 2, 3])
-  const circleIds = idList(gyq_ids).filter((id) => isMember(store, id, user.id))
-  if (releaseType === 3 && !circleIds.length) refuse('您不在这个圈子里，请重新选择')
-  return { releaseType: circleIds.length ? releaseType : 1, circleIds } as const
 }
 
 type Form = Omit<Equipment, 'id' | 'userId' | 'onShelf' | 'releasedAt' | 'deleted' | 'request'>
@@ -73,6 +61,6 @@ export function readListing(store: Store, user: User, body: Body): Form {
     count: number(body.quantity_of_hire),
     days: number(body.duration_of_tenancy),
     mobile,
-    ...readCircles(store, user, body),
+    ...readLinks(store, user, body),
   }
 }

@@ -1,4 +1,4 @@
-import { isMember } from '../circles/joining'
+import { isFor } from '../circles/linking'
 import { number } from '../read'
 import type { User } from '../records'
 import { refuse } from '../refusal'
@@ -12,8 +12,7 @@ export const isOffered = (store: Store, machine: Equipment, user?: User) =>
   machine.onShelf &&
   !machine.deleted &&
   stillThere(store, machine) !== undefined &&
-  (machine.releaseType !== 3 ||
-    (user !== undefined && machine.circleIds.some((id) => isMember(store, id, user.id))))
+  isFor(store, machine, user)
 
 /** A listing as it can be read: its owner and those who trade it still do when it isn't on offer any more. */
 export function listingFor(store: Store, user: User | undefined, id: unknown): Equipment {

@@ -1,4 +1,5 @@
 import type { EquipmentDetail, EquipmentItem, MyEquipmentItem, UserLatLng } from '@contract'
+import { linkedCircles } from '../circles/linking'
 import { findFavourite } from '../contact/favourites'
 import { isUnlocked } from '../contact/unlocks'
 import { inYuan, nothing } from '../money'
@@ -68,13 +69,13 @@ export function equipmentDetail(
 }
 
 export function ownRow(store: Store, machine: Equipment): MyEquipmentItem {
-  const circles = machine.circleIds.flatMap((id) => store.circles.get(id) ?? [])
+  const circles = linkedCircles(store, machine.circleIds)
   return {
     ...common(machine),
     is_release: flag(machine.onShelf),
     is_release_view: machine.onShelf ? '上架中' : '已下架',
     is_link_gyq: flag(circles.length),
-    gyq_info: circles.map(({ id, title, desc, logo }) => ({ id, title, desc, logo })),
+    gyq_info: circles,
     date: timeText(machine.releasedAt),
   }
 }

@@ -14,10 +14,10 @@ import type {
 import type { Money } from '../money'
 import { Table } from '../table'
 
-/** A node of one of the trees: 1 work types, 2 equipment, 3 maintenance. */
+/** A node of one of the trees: 1 work types, 2 equipment, 3 maintenance, qualifications 4 of companies and 5 of people. */
 export interface WorkType {
   id: number
-  kind: 1 | 2 | 3
+  kind: 1 | 2 | 3 | 4 | 5
   /** 0 at the top. */
   parent: number
   name: string

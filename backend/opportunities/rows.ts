@@ -1,21 +1,148 @@
-import type { BusinessOpportunityItem } from '@contract'
+import type {
+  BusinessOpportunityDetail,
+  BusinessOpportunityItem,
+  MyReleasedOpportunity,
+  MyUnlockedOpportunity,
+} from '@contract'
+import type { Call } from '../answering'
+import { linkedCircles } from '../circles/linking'
+import { findFavourite } from '../contact/favourites'
+import { inYuan, nothing } from '../money'
 import { ownerOf, poster } from '../people'
-import type { Opportunity } from './records'
-import { region } from '../regions'
+import { placeNames } from '../regions'
+import { distanceText } from '../regions/distance'
 import type { Store } from '../store'
+import { ago, flag, maskMobile } from '../wording'
+import { readsAll, validity, visitOf } from './access'
+import { qualificationText, sentFrom } from './form'
+import { budgetText, kinds, nameIn, projects } from './kinds'
+import type { Opportunity, OpportunityVisit } from './records'
 
-export function opportunityRow(store: Store, opportunity: Opportunity): BusinessOpportunityItem {
+/** As much of a description as a card shows. */
+const excerpt = (content: string) => [...content].slice(0, 60).join('')
+
+const companyOf = (store: Store, { userId }: Opportunity) => store.companies.get(userId)?.name ?? ''
+
+const head = ({ title, content, kindId, projectId, regionId }: Opportunity) => ({
+  title,
+  content: excerpt(content),
+  bo_name: nameIn(kinds, kindId),
+  project_type_name: nameIn(projects, projectId),
+  city_name: placeNames(regionId).city,
+})
+
+function publisher(store: Store, opportunity: Opportunity) {
   const { avatar, real_name, is_online } = poster(store, ownerOf(store, opportunity))
+  return { users: { avatar, real_name }, is_online }
+}
+
+export const opportunityRow = (store: Store, opportunity: Opportunity): BusinessOpportunityItem => ({
+  ...head(opportunity),
+  ...publisher(store, opportunity),
+  id: opportunity.id,
+  pre_selection_name: budgetText(opportunity.budget),
+  company_name: companyOf(store, opportunity),
+})
+
+/** What only who has unlocked it reads. */
+function details({ store, origin, position }: Call, opportunity: Opportunity) {
+  const { content, workContent, qualificationIds, requirements, pictures, files, place } = opportunity
   return {
-    z_id: opportunity.id,
-    title: opportunity.title,
-    pre_selection_name: opportunity.budget,
-    bo_name: opportunity.kind,
-    project_type_name: opportunity.project,
-    city_name: region(opportunity.cityId)?.cityName ?? '全国',
-    content: opportunity.content,
-    users: { avatar, real_name },
-    is_online,
-    company_name: store.companies.get(opportunity.userId)?.name ?? '',
+    content,
+    work_content: workContent,
+    qualification_view: qualificationText(store, qualificationIds),
+    other_requirements: requirements,
+    bus_oppor_attachment: sentFrom(origin, [...files, ...pictures]),
+    position: place.address,
+    position_name: place.name,
+    lat: place.latitude,
+    lng: place.longitude,
+    distance_views: distanceText(position, place),
+  }
+}
+
+const locked = {
+  work_content: '',
+  qualification_view: '',
+  other_requirements: '',
+  bus_oppor_attachment: [],
+  position: '',
+  position_name: '',
+  lat: '',
+  lng: '',
+  distance_views: '',
+}
+
+/** Whoever hasn't asked for the contact sees that there is one. */
+const masked = ({ person, mobile, email }: Opportunity) => ({
+  contact_person: person.replace(/^(.).*$/s, '$1**'),
+  contact_telephone: maskMobile(mobile),
+  contact_email: email.replace(/^(.)[^@]*/, '$1***'),
+})
+
+const whole = ({ person, mobile, email }: Opportunity) => ({
+  contact_person: person,
+  contact_telephone: mobile,
+  contact_email: email,
+})
+
+export function opportunityDetail(call: Call, opportunity: Opportunity): BusinessOpportunityDetail {
+  const { store, user } = call
+  const { id, fee, releasedAt, circleIds } = opportunity
+  const owner = ownerOf(store, opportunity)
+  const isOwn = owner.id === user?.id
+  const isUnlocked = readsAll(store, user, opportunity)
+  const mayCall = isOwn || visitOf(store, user, opportunity)?.askedAt !== undefined
+  const { city_name, ...common } = head(opportunity)
+  const visits = isOwn ? store.opportunityVisits.filter((visit) => visit.opportunityId === id) : []
+  return {
+    ...common,
+    ...(isUnlocked ? details(call, opportunity) : locked),
+    ...(mayCall ? whole : masked)(opportunity),
+    id,
+    user_id: owner.id,
+    pre_selection_name: budgetText(opportunity.budget),
+    city: city_name,
+    validity_period: `${opportunity.until}截止`,
+    validity_period_status: validity(store, opportunity),
+    is_release: opportunity.closed ? 2 : 1,
+    release_time: ago(store.now(), releasedAt),
+    is_fee: flag(fee > nothing),
+    fee: inYuan(fee),
+    unlock_oppo: flag(isUnlocked),
+    is_show_mobile: flag(mayCall),
+    gyq_info: linkedCircles(store, circleIds),
+    views_num: visits.length,
+    unlock_num: visits.filter(({ paidAt }) => paidAt).length,
+    is_collection: flag(findFavourite(store, user, 'sj', id)),
+    company_name: companyOf(store, opportunity),
+    users: { ...poster(store, owner), nickname: owner.nickname, is_real: owner.isReal },
+  }
+}
+
+export function releasedRow(store: Store, opportunity: Opportunity): MyReleasedOpportunity {
+  const circles = linkedCircles(store, opportunity.circleIds)
+  return {
+    ...head(opportunity),
+    id: opportunity.id,
+    expiration_flag: flag(validity(store, opportunity) === 0),
+    validity_period: opportunity.until,
+    is_link_gyq: flag(circles.length),
+    gyq_info: circles,
+  }
+}
+
+export function unlockedRow(
+  store: Store,
+  opportunity: Opportunity,
+  { id, paidAt }: OpportunityVisit,
+): MyUnlockedOpportunity {
+  return {
+    ...head(opportunity),
+    ...publisher(store, opportunity),
+    id,
+    list_id: opportunity.id,
+    lock_type: paidAt ? 6 : 1,
+    company: companyOf(store, opportunity),
   }
 }

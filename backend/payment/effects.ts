@@ -1,6 +1,7 @@
 import { beginRight } from '../boosts/beginning'
 import { circleOf, isMember, join } from '../circles/joining'
 import { tradeFeePaid } from '../equipment/trades'
+import { unlockPaid } from '../opportunities/unlocking'
 import { startCancellation } from '../orders/cancellation'
 import { feePaid } from '../orders/moves'
 import { book, inPoints } from '../purse'
@@ -31,16 +32,11 @@ export const effects: Record<PayPurpose, Effect> = {
     topUp(store, store.users.get(userId)!, price, { cause: 'topUp', title: '微信充值' }),
   deposit: (store, { userId, price }) =>
     book(store, store.users.get(userId)!, 'deposit', price, { cause: 'deposit', title: '缴纳押金' }),
-  opportunity(store, { userId, subjectId }) {
-    const opportunity = store.opportunities.get(subjectId)!
-    store.unlocks.add({
-      userId,
-      listType: 'sj',
-      listId: subjectId,
-      ownerId: opportunity.userId,
-      way: 'call',
-      at: store.now(),
-    })
-  },
+  publishing: (store, { userId, price }) =>
+    book(store, store.users.get(userId)!, 'publishing', price, {
+      cause: 'publishing',
+      title: '缴纳商机保证金',
+    }),
+  opportunity: unlockPaid,
   boost: beginRight,
 }

@@ -15,6 +15,7 @@ const purses: Record<PayPurpose, PayWay[]> = {
   points: ['money'],
   topUp: [],
   deposit: ['money'],
+  publishing: ['money'],
   opportunity: ['money'],
   boost: ['money', 'points'],
 }
@@ -34,9 +35,14 @@ function settle(store: Store, order: PayOrder, way: PayWay | 'wechat') {
   order.way = way
 }
 
+/** Refuses what nobody has to pay any more. */
+export function expectPayable(store: Store, order: PayOrder) {
+  if (payState(store, order) === 40) refuse(endReason(store, order) || '已超过支付时间，请重新发起')
+}
+
 /** Refuses what can't be paid like this. */
 export function checkPayable(store: Store, user: User, order: PayOrder, purse: PayWay) {
-  if (payState(store, order) === 40) refuse(endReason(store, order) || '已超过支付时间，请重新发起')
+  expectPayable(store, order)
   if (!purses[order.purpose].includes(purse)) refuse('不支持这种支付方式')
   if (!canPay(store, user, purse, order)) refuse(...short[purse])
 }

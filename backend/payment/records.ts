@@ -15,7 +15,9 @@ export type PayPurpose =
   | 'tradeFee'
   /** Of somebody who repairs machines. */
   | 'deposit'
-  /** The contact details of a business opportunity. */
+  /** The deposit of somebody who publishes opportunities. */
+  | 'publishing'
+  /** What opens a business opportunity. */
   | 'opportunity'
   | 'boost'
 
@@ -46,9 +48,10 @@ export interface Bill {
   paySign: string
 }
 
-export type Purse = 'points' | 'money' | 'deposit'
+/** The deposits are kept apart: one of who repairs machines, one of who publishes opportunities. */
+export type Purse = 'points' | 'money' | 'deposit' | 'publishing'
 /** The purses that something can be paid from. */
-export type PayWay = Exclude<Purse, 'deposit'>
+export type PayWay = 'points' | 'money'
 
 /** A movement in one of a user's purses. What the purse holds is their sum. */
 export interface Entry {
@@ -74,6 +77,8 @@ export interface Entry {
     | 'refund'
     /** Of an introduction fee. */
     | 'feeIncome'
+    /** Of an opportunity that somebody has unlocked. */
+    | 'opportunityIncome'
   /** What its log entry is called. */
   title: string
   /** The record that its log entry leads to. */

@@ -2,6 +2,7 @@ import type { PostDraft } from '@contract'
 import type { PostPaths } from '@contract/paths/posts'
 import type { Call, Unchecked } from '../answering'
 import { isMember } from '../circles/joining'
+import { dropDraft, isSent, keepDraft } from '../drafts/keeping'
 import { list, number, text } from '../read'
 import { refuse } from '../refusal'
 import { nearestRegion, placeNames } from '../regions'
@@ -41,36 +42,22 @@ function readPost({ store, me }: Call, body: Body): WrittenPost {
   }
 }
 
-export function ownDraft({ store, me }: Call, id: unknown) {
-  const draft = store.drafts.get(number(id))
-  return draft?.userId === me.id ? draft : undefined
-}
-
-/**
- * Publishes what was written, or keeps it as a draft. Under its name it is one post and one draft, however often it
- * arrives: the last words count.
- */
+/** Publishes what was written, or keeps it as a draft. Under its name it is one post, however often it arrives. */
 export function release(call: Call, body: Body) {
   const { store, me } = call
   const form = readPost(call, body)
-  const request = text(body.request_id, 100)
-  const isSame = (other: { userId: number; request: string }) =>
-    request !== '' && other.userId === me.id && other.request === request
-  const draft = ownDraft(call, body.cg_id) ?? store.drafts.find(isSame)
-
-  if (number(body.is_release) === 0) {
-    const type = form.kind === 'post' ? 'gyq' : 'gyqTw'
-    const kept = { userId: me.id, type, form, request, at: store.now() } as const
-    return void (draft ? Object.assign(draft, kept) : store.drafts.add(kept))
-  }
+  if (number(body.is_release) === 0)
+    return keepDraft(call, body, { type: form.kind === 'post' ? 'gyq' : 'gyqTw', form })
   if (form.kind === 'question' && !form.title) refuse('请输入问题')
   if (form.kind === 'post' && !form.content) refuse('请输入动态内容')
   nameTopics(store, form.topics)
-  const earlier = store.circlePosts.find(isSame)
+  const earlier = store.circlePosts.find(isSent(call, body))
   if (earlier) Object.assign(earlier, form)
-  else
+  else {
+    const request = text(body.request_id, 100)
     store.circlePosts.add({ ...form, userId: me.id, request, likedBy: [], deleted: false, at: store.now() })
-  if (draft) store.drafts.remove(draft.id)
+  }
+  dropDraft(call, body)
 }
 
 export function draftForm({ store, origin }: Call, form: WrittenPost): PostDraft {

@@ -6,6 +6,7 @@ import { seedChats } from './chats'
 import { seedCircles, seedCircleJobs } from './circles'
 import { seedCompanies, seedDealings } from './dealings'
 import { seedMarket } from './market'
+import { seedOpportunities } from './opportunities'
 import { seedOrders } from './orders'
 import { seedNotices } from './notices'
 import { seedPeople } from './people'
@@ -27,6 +28,7 @@ export function seed(store: Store) {
   seedCompanies(store)
   seedCircles(store)
   seedMarket(store)
+  seedOpportunities(store)
   seedEquipment(store)
   seedCertificates(store)
   seedDealings(store)

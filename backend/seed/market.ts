@@ -1,5 +1,3 @@
-import { DAY } from '../time'
-import type { Opportunity } from '../opportunities/records'
 import type { Provider, Service } from '../maintenance/records'
 import { nothing, yuan } from '../money'
 import { regionByCode } from '../regions'
@@ -55,31 +53,7 @@ const providers: (Seed<Provider> & {
   },
 ]
 
-const opportunities: Omit<Seed<Opportunity>, 'until'>[] = [
-  {
-    userId: 3,
-    title: '集美软件园三期外墙保温分包',
-    budget: '80-120万元',
-    kind: '专业分包',
-    project: '写字楼',
-    content:
-      '外墙保温面积约一万二千平方米，脚手架已搭好，材料甲供，要求有资质、有成熟班组，能在三个月内完工。',
-    workContent: '基层处理、粘贴保温板、抹抗裂砂浆、铺网格布，质保两年。',
-    isFee: 0,
-  },
-  {
-    userId: 11,
-    title: '翔安厂房机电安装整体外包',
-    budget: '200-300万元',
-    kind: '整体外包',
-    project: '厂房',
-    content: '两栋单层厂房，水电、消防、通风一起包，图纸齐全，进度款按月支付。',
-    workContent: '桥架、配电、给排水、消防管道和风管的安装与调试。',
-    isFee: 1,
-  },
-]
-
-/** What the town trades beside work and machines: repairs and projects. */
+/** Who repairs machines, and for how much. */
 export function seedMarket(store: Store) {
   const cityId = regionByCode(350200)!.id
   for (const { services, ...provider } of providers) {
@@ -88,6 +62,4 @@ export function seedMarket(store: Store) {
     for (const service of services)
       store.services.add({ id: 1001 + store.services.all.length, ...service, providerId: id })
   }
-  const until = store.now() + 90 * DAY
-  for (const opportunity of opportunities) store.opportunities.add({ ...opportunity, cityId, until })
 }

@@ -1,3 +1,4 @@
+import type { WorkType } from '../jobs/records'
 import type { Store } from '../store'
 
 /** Group, its types, their sub-types. Ids follow the places: new ones go to the end of their line. */
@@ -56,7 +57,7 @@ const tags = `包吃住 包住宿 包三餐 工资日结 工资月结 不拖欠 
   长白班 无需经验 预支生活费 空调宿舍 离市区近`
 
 /** Lines with indents stand below the line before them without one; what follows a colon stands below its line. */
-function plant(store: Store, kind: 1 | 2 | 3, tree: string, start: number) {
+export function plant(store: Store, kind: WorkType['kind'], tree: string, start: number) {
   const add = (id: number, parent: number, name: string) => store.workTypes.add({ id, kind, parent, name }).id
   let top = start
   let group = 0

@@ -31,6 +31,7 @@ const causes: Record<Cause, [remark: string, icon: string]> = {
   withdrawal: ['从余额提现', payout],
   refund: ['款项已退回', payout],
   feeIncome: ['介绍费已到账', wallet],
+  opportunityIncome: ['他人解锁了您的商机', wallet],
   wages: ['工资已到账', wallet],
   introductionFee: ['支付接单介绍费', wallet],
   cancellationFee: ['取消接单支付的服务费', wallet],
@@ -38,7 +39,8 @@ const causes: Record<Cause, [remark: string, icon: string]> = {
   circle: ['支付圈子入圈费', wallet],
   deposit: ['缴纳维修押金', wallet],
   deduction: ['违约扣除', wallet],
-  opportunity: ['查看商机联系方式', wallet],
+  publishing: ['缴纳商机保证金', wallet],
+  opportunity: ['解锁商机详情', wallet],
   boost: ['购买推广权益', rocket],
 }
 

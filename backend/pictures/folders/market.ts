@@ -63,6 +63,14 @@ export const market: Drawings = {
   }),
 
   ...inFolder('/static/img/pagesB/', {
+    'kind_1.png': tile('orange', 'crane-tower-fill'),
+    'kind_2.png': tile('blue', 'hard-hat-fill'),
+    'kind_3.png': tile('amber', 'wall-fill'),
+    'kind_4.png': tile('teal', 'engine-fill'),
+    'kind_5.png': tile('violet', 'compass-tool-fill'),
+    'kind_6.png': tile('green', 'plugs-connected-fill'),
+    'kind_7.png': tile('blue', 'wrench-fill'),
+    'kind_8.png': tile('red', 'handshake-fill'),
     'icon_date@3x.png': line('calendar-blank', grey),
     'icon_myOptCircle.png': line('users-three-fill', blue),
     'icon_arrows_fill_right_blue.png': line('caret-right-fill', blue),

@@ -1,0 +1,62 @@
+import type { BuiltOrder, BuiltOrderFee, FeeInfo } from '@contract'
+import type { Call } from '../answering'
+import { appRules } from '../appRules'
+import { inYuan } from '../money'
+import { billFor } from '../outside/wechatPay'
+import { balance } from '../purse'
+import { number } from '../read'
+import { refuse } from '../refusal'
+import type { Store } from '../store'
+import { flag } from '../wording'
+import { canPay, expectPayable, payFrom } from './pay'
+import { secondsLeft } from './payOrders'
+import type { PayOrder, PayWay } from './records'
+
+/** A payment that the user was asked for. */
+export function ownOrder({ store, me }: Call, id: unknown): PayOrder {
+  const order = store.payOrders.get(number(id))
+  return order?.userId === me.id ? order : refuse('支付订单不存在')
+}
+
+export function feeInfo({ store, me }: Call, order: PayOrder): FeeInfo {
+  const score = balance(store, me, 'points')
+  return {
+    money: inYuan(balance(store, me, 'money')),
+    score,
+    about_score_balance: `（约${(score / appRules.exchange).toFixed(2)}元）`,
+    insufficient_balance: flag(!canPay(store, me, 'money', order)),
+    underintegration: flag(!canPay(store, me, 'points', order)),
+  }
+}
+
+export const builtOrder = (store: Store, order: PayOrder): BuiltOrder => ({
+  order_id: order.id,
+  amount: inYuan(order.price),
+  timeout_period: secondsLeft(store, order),
+})
+
+export const builtOrderFee = (call: Call, id: unknown): BuiltOrderFee => {
+  const order = ownOrder(call, id)
+  return {
+    ...feeInfo(call, order),
+    amount: inYuan(order.price),
+    timeout_period: secondsLeft(call.store, order),
+  }
+}
+
+/** The numbers under which the ways to pay travel: those of built orders have one of their own for the balance. */
+export const purseOf = (way: unknown): PayWay =>
+  (({ 1: 'money', 2: 'points', 3: 'money' }) as const)[number(way)] ?? refuse('请选择支付方式')
+
+export function payBuilt(call: Call, id: unknown, way: unknown) {
+  payFrom(call.store, call.me, ownOrder(call, id), purseOf(way))
+  return null
+}
+
+/** What the phone needs to pay through WeChat; nothing once it is paid. */
+export function payOnline(call: Call, id: unknown) {
+  const order = ownOrder(call, id)
+  if (order.paidAt) return null
+  expectPayable(call.store, order)
+  return { ...billFor(call.store, order), order_pay_id: order.id }
+}
