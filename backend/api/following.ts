@@ -1,5 +1,5 @@
 import type { Api, FollowUserItem } from '@contract'
-import type { Answers, Call } from '../answering'
+import { Reply, type Answers, type Call } from '../answering'
 import { workName } from '../jobs/workTypes'
 import { keywordFilter, pageOf } from '../lists'
 import { notifyWhile } from '../notices/notify'
@@ -46,7 +46,8 @@ export const following = {
       else store.follows.add({ userId: me.id, followedId: followed.id, at: store.now() })
       notifyWhile(store, !follow, followed.id, { kind: 'follow', fromId: me.id })
     })
-    return { is_sub: follows(store, me, followed.id) }
+    const is_sub = follows(store, me, followed.id)
+    return new Reply(1, { is_sub }, is_sub ? '关注成功' : '已取消关注')
   },
   '/my/my_sub': ({ keyword, order, page }, call) => {
     const { store, me } = call

@@ -3,7 +3,7 @@ import { nearestRegion, placeNames } from '../regions'
 import type { WrittenPost } from '../posts/records'
 import type { Store } from '../store'
 import { DAY, HOUR, MINUTE } from '../time'
-import { comments, drafts, popular, posts, remarks, replies, topics, type Written } from './talk'
+import { comments, drafts, everyday, popular, posts, remarks, replies, topics, type Written } from './talk'
 
 const site = (number: number) => `/uploads/sites/${number}.png`
 
@@ -21,7 +21,7 @@ const writtenOf = ({
     title: question,
     content: text,
     pictures: pictures.map(site),
-    topics,
+    topics: pictures.length > 0 ? [...topics, everyday] : topics,
     circleId: circle,
     // Nobody tells with a question where he is, and not everybody does with a post.
     place: question || user % 5 === 4 ? undefined : place,

@@ -36,7 +36,11 @@ export const topics = `
 老乡见老乡 760
 节后复工 690
 桥梁隧道人 610
+工地一线 18200 一线工友的每一天，都值得被看见。随手拍一张，说说今天干了什么。
 `
+
+/** Who shows a picture tells of his day. */
+export const everyday = '工地一线'
 
 export interface Written {
   user: number
@@ -101,7 +105,6 @@ export const posts: Written[] = [
     user: 10,
     text: '打算考个焊工证，报培训班还是自己去应急局报名？多少钱，多久能拿到？考过的兄弟说说。',
     question: '焊工证去哪里考最靠谱',
-    topics: ['考个证涨工资'],
   },
   {
     user: 19,
@@ -113,7 +116,6 @@ export const posts: Written[] = [
     user: 41,
     text: '老板说月底结，已经拖了两个月。手里有考勤表和微信聊天记录，没有签合同，能去哪里投诉？',
     question: '没签合同，工资拖了两个月怎么要',
-    topics: ['工资按时发了吗', '工友求助'],
   },
   {
     user: 30,
@@ -137,7 +139,6 @@ export const posts: Written[] = [
     user: 39,
     text: '卫生间做完闭水试验，楼下还是渗。两遍聚氨酯，墙根也翻上去三十公分了，问题会出在哪里？',
     question: '闭水试验过了，楼下还渗水',
-    topics: ['防水施工要点'],
   },
   {
     user: 37,
@@ -156,7 +157,6 @@ export const posts: Written[] = [
     user: 26,
     text: '刚学砌墙三个月，横平竖直还行，就是慢，一天才六百块砖。师傅说熟了就快，你们当初多久出师的？',
     question: '砌砖多久才能出师',
-    topics: ['第一次上工地'],
   },
   {
     user: 28,
@@ -184,7 +184,6 @@ export const posts: Written[] = [
     user: 25,
     text: '甲方让垫资三十万，说进度款按月付百分之七十。合同里没写违约责任，这活能接吗？',
     question: '要垫资的工程能不能接',
-    topics: ['包工头避坑'],
   },
   {
     user: 43,
@@ -195,9 +194,7 @@ export const posts: Written[] = [
   {
     user: 13,
     text: '看中一台二手小松200，工时八千，要价二十六万，跑起来有点偏。值不值？',
-    pictures: [15],
     question: '小松200八千小时值不值26万',
-    topics: ['二手挖机避坑指南'],
   },
   {
     user: 38,
@@ -214,7 +211,6 @@ export const posts: Written[] = [
     user: 34,
     text: '内墙抹灰第二天就起细裂纹，砂子是中砂，配比一比三，是不是养护的问题？',
     question: '抹灰第二天就开裂是什么原因',
-    topics: ['抹灰不开裂的秘诀'],
   },
   { user: 10, text: '用了十一年的羊角锤，柄换过三次，头还是那个头。', topics: ['我的工具包'] },
   {
@@ -244,7 +240,6 @@ export const posts: Written[] = [
     user: 8,
     text: '连下五天雨，基坑里全是水，抽水泵两台够不够？边坡要不要盖彩条布？',
     question: '雨季基坑排水怎么安排',
-    topics: ['雨季施工怎么办'],
   },
   { user: 43, text: '车票抢到了！腊月二十三到家，给女儿买了她念叨一年的自行车。', topics: ['回家过年'] },
   {
@@ -262,7 +257,7 @@ export const posts: Written[] = [
     user: 33,
     text: '节后复工第一天，先做安全培训再开工，老板还给每人发了红包。',
     pictures: [13],
-    topics: ['节后复工'],
+    topics: ['节后复工', '工资按时发了吗'],
   },
 ]
 

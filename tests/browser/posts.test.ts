@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest'
+import { addPictures, front, open, phone, shown } from './phone'
+
+test('a post goes out once though the network was cut, and who reads its topic can answer it', async () => {
+  const worker = await phone({ mobile: '13800000002' })
+  await open(worker, '/gyq/topic/details?id=2')
+  await worker.getByText('条帖子').waitFor()
+  await shown(worker, '发布').tap()
+  const words = '三菜一汤，红烧肉管够'
+  const text = worker.getByPlaceholder('此刻想和大家分享什么')
+  await expect.poll(() => text.inputValue()).toBe('#晒晒今天的工地伙食# ')
+  await text.pressSequentially(words)
+
+  await worker.context().setOffline(true)
+  await addPictures(worker, 'soup.png', 'meat.png', 'rice.png')
+  await worker.getByText('上传失败').first().waitFor()
+  await worker.context().setOffline(false)
+  await expect.poll(() => front(worker).locator('figcaption').count()).toBe(0)
+  // The backend has the post, but the phone doesn't hear of it.
+  const release = '**/api/gyq/release_workers'
+  await worker.route(release, (route) => route.fetch().then(() => route.abort()), { times: 1 })
+  await shown(worker, '发布').tap()
+  await worker.getByText('网络不给力').waitFor()
+  await shown(worker, '发布').tap()
+  await worker.getByText('发布成功').waitFor()
+  const posts = front(worker).locator('.list-card', { hasText: words })
+  await posts.locator('.post-pictures > img').nth(2).waitFor()
+  expect(await posts.count()).toBe(1)
+
+  const boss = await phone({ mobile: '13800000001' })
+  await open(boss, '/gyq/topic/index')
+  await boss.getByText('晒晒今天的工地伙食').tap()
+  const post = front(boss).locator('.list-card').first()
+  await post.getByLabel('点赞').tap()
+  await post.getByLabel('评论').tap()
+  await boss.getByText('暂时还没有评论').waitFor()
+  await shown(boss, '发表评论').tap()
+  await boss.locator('textarea').locator('visible=true').fill('看饿了，在哪个食堂？')
+  await shown(boss, '发送').tap()
+  await boss.getByText('1条评论').waitFor()
+
+  await open(worker, '/pagesX/hudong')
+  await worker.getByRole('tab', { name: '评论' }).tap()
+  await worker.getByText('看饿了，在哪个食堂？').tap()
+  await worker.getByText('1条评论').waitFor()
+  await shown(worker, '回复').tap()
+  await worker.locator('textarea').locator('visible=true').fill('集美二期，欢迎来')
+  await shown(worker, '发送').tap()
+  await worker.getByText('2条评论').waitFor()
+  await front(worker).getByLabel('点赞 1').waitFor()
+})
