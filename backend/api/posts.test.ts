@@ -14,7 +14,7 @@ const post: PostReleaseBody & Named = {
   title: '',
   content: '二层顶板今晚浇筑',
   topics: ['#今晚浇板#'],
-  address: '厦门',
+  address: '厦门市',
   address_name: '',
   request_id: 'one',
 }

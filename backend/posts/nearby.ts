@@ -3,7 +3,13 @@ import { regions } from '../regions'
 import { distance } from '../regions/distance'
 import type { CirclePost } from './records'
 
-const cities = new Map(regions.filter(({ level }) => level === 2).map((city) => [city.cityName, city]))
+/** By their names in short and in full, such as 厦门 and 厦门市. */
+const cities = new Map(
+  regions
+    .filter(({ level }) => level === 2)
+    .flatMap((city) => [city.cityName, city.name].map((name) => [name, city])),
+)
+export const cityNamed = (name: string) => cities.get(name)
 
 /** Kilometres within which something is as near as anything else. */
 const around = 10
@@ -12,7 +18,7 @@ const around = 10
 export function nearestFirst(posts: CirclePost[], here: UserLatLng | undefined) {
   if (!here) return posts
   const away = ({ place, city }: CirclePost) => {
-    const centre = cities.get(city)
+    const centre = cityNamed(city)
     const there = place ?? (centre && { latitude: centre.lat, longitude: centre.lng })
     return there ? Math.floor(distance(here, there) / around) : Infinity
   }

@@ -8,6 +8,7 @@ import { refuse } from '../refusal'
 import { nearestRegion, placeNames } from '../regions'
 import { uploadPath } from '../uploads'
 import type { WrittenPost } from './records'
+import { cityNamed } from './nearby'
 import { nameTopics } from './topics'
 
 type Body = Unchecked<PostPaths['/gyq/release_workers']['body']>
@@ -21,7 +22,7 @@ function readPlace(body: Body): Pick<WrittenPost, 'place' | 'city'> {
   const latitude = number(body.lat)
   const longitude = number(body.lng)
   const address = text(body.address, 200)
-  if (!latitude || !longitude) return { place: undefined, city: address }
+  if (!latitude || !longitude) return { place: undefined, city: cityNamed(address)?.cityName ?? address }
   const { city } = placeNames(nearestRegion(latitude, longitude).id)
   return { place: { name: text(body.address_name, 100), address, latitude, longitude }, city }
 }

@@ -1,5 +1,6 @@
 /** Rows for the samples: ordinary ones first, then those that strain a card. */
 import type { JobPostingItem, JobSeekerItem } from '@contract'
+import type { Post } from '@/features/posts/post'
 
 const face = (name: string) => `/uploads/faces/${name}.png`
 
@@ -116,5 +117,49 @@ export const seekers: JobSeekerItem[] = [
     wages_view: '元/平米',
     job_tag: ['能吃苦', '可带班', '自带工具', '接受长期出差', '持证上岗'],
     collection_time_view: '昨天',
+  },
+]
+
+const post: Post = {
+  id: 1,
+  type: 1,
+  user_id: 3,
+  avatar: face('m3'),
+  name: '杨大勇',
+  work_name: '塔吊司机',
+  area: '中山路步行街',
+  place: { name: '中山路步行街', address: '厦门市思明区中山路', latitude: 24.4655, longitude: 118.0795 },
+  is_sub: 0,
+  title: '',
+  content: '今天收工早。',
+  files_url: [],
+  release_time: '3小时前',
+  is_like: 0,
+  up_num: 0,
+  comments: 0,
+}
+
+export const posts: Post[] = [
+  post,
+  {
+    ...post,
+    id: 2,
+    name: '厦门市同安区宏远建筑劳务分包有限公司欧阳',
+    work_name: '高层外墙保温一体板安装带班班组长',
+    is_sub: 1,
+    content: '在塔吊上待了十二年，今天第一次拍到这样的日出。'.repeat(4),
+    files_url: [1, 2, 3, 4, 5].map((number) => `/uploads/sites/${number}.png`),
+    is_like: 1,
+    up_num: 1208,
+    comments: 356,
+    circle: { id: 1, name: '厦门钢筋木工兄弟圈，岛内外工地招工找活借工具' },
+  },
+  {
+    ...post,
+    id: 3,
+    type: 2,
+    work_name: '',
+    title: '没签合同，工资拖了两个月，手里只有聊天记录怎么要',
+    content: '有考勤表和微信聊天记录。',
   },
 ]
