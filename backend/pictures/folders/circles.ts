@@ -15,7 +15,7 @@ const tabs = ['我创建的', '我加入的', '推荐', '附近'].map(
     `<text x="${[80, 210, 318, 408][i]}" y="58" font-size="${i ? 28 : 31}" font-weight="${i ? 400 : 600}" fill="${i ? grey : ink}" text-anchor="middle" font-family="PingFang SC, Noto Sans CJK SC, sans-serif">${name}</text>`,
 )
 
-const closingQuote: Drawing = () =>
+const openingQuote: Drawing = () =>
   svg(48, 48, `<g transform="rotate(180 24 24)">${glyph('quotes-fill', 0, 0, 48, '#d9c3a5')}</g>`)
 
 /** Stars that somebody gives, beside the star of the favourites. */
@@ -95,8 +95,8 @@ export const circles: Drawings = {
     'icon_Comment_Property_wen_da.png': line('chat-teardrop-text', grey),
     'icon_topic.png': line('hash', orange),
     'icon_topic_details.png': line('hash', orange),
-    'icon_yinhao_left.png': line('quotes-fill', '#d9c3a5'),
-    'icon_yinhao_right.png': closingQuote,
+    'icon_yinhao_left.png': openingQuote,
+    'icon_yinhao_right.png': line('quotes-fill', '#d9c3a5'),
     'icon_member.png': line('crown-simple-fill', gold),
     'gender_icon_men@3x.png': disc(blue, 'gender-male-bold', white, 32),
     'gender_icon_women@3x.png': disc('#ff5f8f', 'gender-female-bold', white, 32),

@@ -49,7 +49,8 @@ const draw = (card: HTMLElement, scale: number) =>
     },
   })
 
-export const drawPoster = (card: HTMLElement) => whileLoading('分享内容加载中', () => draw(card, 3))
+export const drawPoster = (card: HTMLElement, loading = '分享内容加载中') =>
+  whileLoading(loading, () => draw(card, 3))
 
 async function uploadPicture(dataUrl: string) {
   const content = await (await fetch(dataUrl)).blob()
