@@ -8,7 +8,7 @@ import type { User } from '../records'
 import { nearestRegion, placeNames } from '../regions'
 import { distanceText } from '../regions/distance'
 import type { Store } from '../store'
-import { flag, maskMobile, timeText } from '../wording'
+import { dateText, flag, maskMobile } from '../wording'
 import { linesOf, priceText, tagsOf, unitText } from './facts'
 import type { Equipment } from './records'
 import { openTradeOf, stepOf } from './trades'
@@ -72,10 +72,11 @@ export function ownRow(store: Store, machine: Equipment): MyEquipmentItem {
   const circles = linkedCircles(store, machine.circleIds)
   return {
     ...common(machine),
+    price: priceText(machine) + unitText(machine),
     is_release: flag(machine.onShelf),
     is_release_view: machine.onShelf ? '上架中' : '已下架',
     is_link_gyq: flag(circles.length),
     gyq_info: circles,
-    date: timeText(machine.releasedAt),
+    date: dateText(machine.releasedAt),
   }
 }

@@ -3,7 +3,7 @@ import { isUnlocked } from '../contact/unlocks'
 import { inYuan, nothing } from '../money'
 import type { User } from '../records'
 import type { Store } from '../store'
-import { flag, timeText } from '../wording'
+import { ago, flag, timeText } from '../wording'
 import { priceText, tagsOf, unitText } from './facts'
 import type { Trade, TradeStep } from './records'
 import { otherId, sellerId } from './sides'
@@ -67,7 +67,7 @@ export function tradeRow(store: Store, trade: Trade, viewer: User): EquipmentTra
     device_id: trade.machine.id,
     tradeStatus: states[step],
     tradeStatusText: stateTexts[step],
-    date: timeText(trade.at),
+    date: ago(store.now(), trade.at),
     release_type: trade.machine.type,
     fee: feeText(trade),
   }

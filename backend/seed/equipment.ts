@@ -197,7 +197,7 @@ export function seedEquipment(store: Store) {
       if (step !== 'feeDue') Object.assign(payment, { paidAt: (trade.paidAt = after(2)), way: 'money' })
     }
     if (step === 'received' || step === 'cancelled') trade.endedAt = after(20)
-    if (trade.endedAt && after(92) < store.now()) trade.settledAt = after(92)
+    if (trade.paidAt && trade.endedAt && after(92) < store.now()) trade.settledAt = after(92)
     if (step === 'cancelled') trade.cancelledBy = partnerId
   }
 }
