@@ -11,8 +11,11 @@ declare global {
 
 export const refreshPosts = () => emit('back_refresh', 'ok')
 
-/** Renews what a page shows of posts: once, and when the page shows. */
-export function onPostsChanged(renew: () => unknown) {
+/**
+ * Renews what a page shows of posts: once, and when the page shows. A page that takes in by itself what is done on it
+ * wants no `own` news.
+ */
+export function onPostsChanged(renew: () => unknown, own = true) {
   const page = usePage()
   let isStale = false
   const catchUp = () => {
@@ -21,7 +24,7 @@ export function onPostsChanged(renew: () => unknown) {
     renew()
   }
   onEvent('back_refresh', () => {
-    isStale = true
+    isStale ||= own || topPage() !== page
     catchUp()
   })
   onShow(catchUp)

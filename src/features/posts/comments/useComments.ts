@@ -1,11 +1,12 @@
 import type { CircleComment, Id } from '@contract'
-import { computed, shallowRef } from 'vue'
+import { computed, shallowRef, watch } from 'vue'
 import { usePagedList } from '@/hooks/usePagedList'
 import { askRecord, take } from '@/request/ask'
 import { takeOnce } from '@/request/takeOnce'
 import { toast } from '@/runtime/feedback'
 import { onReachBottom } from '@/runtime/page'
 import { asList, uniqueBy, type PopupTask } from '@/tool'
+import { onPostsChanged, refreshPosts } from '../refresh'
 
 interface Options {
   /** The post or question. */
@@ -23,6 +24,16 @@ type Order = 1 | 2
 export interface Answered {
   thread: CircleComment
   comment: CircleComment
+}
+
+type Liked = Pick<CircleComment, 'is_like' | 'like_count'>
+
+/** Likes a comment, or takes that back. Answers how it stands then. */
+export async function likeComment({ id, is_like, like_count }: Liked & { id: Id }) {
+  const answer = await takeOnce('/gyq/like_comment', { comment_id: id }, is_like)
+  if (!answer) return
+  refreshPosts()
+  return { is_like: answer.data.is_like, like_count: like_count + answer.data.like_count }
 }
 
 /** Takes out a reply with everything that answers it, which comes later. */
@@ -59,6 +70,9 @@ export function useComments({ postId, answerId, onDeed = () => {} }: Options) {
   const list = computed(() => lists[order.value])
   void list.value.reload()
   onReachBottom(() => list.value.more())
+  // An answer has a page of its own, where more is said to it.
+  onPostsChanged(() => list.value.renew(), false)
+  watch(total, (_, before) => before !== undefined && refreshPosts())
 
   const count = (change: number) => (total.value = Math.max(0, (total.value ?? 0) + change))
 
@@ -115,15 +129,10 @@ export function useComments({ postId, answerId, onDeed = () => {} }: Options) {
       onDeed('complete_the_review')
       return true
     },
-    async like({ id, is_like }: CircleComment) {
-      const answer = await takeOnce('/gyq/like_comment', { comment_id: id }, is_like)
-      if (!answer) return
-      const { data } = answer
-      change(id, (comment) => ({
-        ...comment,
-        is_like: data.is_like,
-        like_count: comment.like_count + data.like_count,
-      }))
+    async like(comment: CircleComment) {
+      const likes = await likeComment(comment)
+      if (!likes) return
+      change(comment.id, (row) => ({ ...row, ...likes }))
       onDeed('like_friends')
     },
     async remove({ id }: CircleComment) {
