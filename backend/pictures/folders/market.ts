@@ -3,6 +3,7 @@ import { disc, line, solid, tile } from '../icons'
 import { pin, stamp } from '../markers'
 import * as marks from '../marks'
 import * as panels from '../panels'
+import { title } from '../titles'
 import { colours, inFolder, type Drawings } from '../svg'
 
 const { ink, dark, grey, orange, white, blue, green, red } = colours
@@ -63,6 +64,10 @@ export const market: Drawings = {
   }),
 
   ...inFolder('/static/img/pagesB/', {
+    'title_center.png': title('商机中心', ink),
+    'tab_center.png': line('handshake-fill', orange),
+    'tab_add.png': disc(orange, 'plus-bold', white, 24),
+    'tab_mine.png': line('user-circle', grey),
     'kind_1.png': tile('orange', 'crane-tower-fill'),
     'kind_2.png': tile('blue', 'hard-hat-fill'),
     'kind_3.png': tile('amber', 'wall-fill'),
