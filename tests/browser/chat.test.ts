@@ -102,6 +102,8 @@ test('what is written while the connection or the session ends goes out, and who
   ) => hand.send('Input.dispatchTouchEvent', { type, touchPoints })
   await finger('touchStart', { x: 190, y: 400 })
   for (const y of [410, 420]) await finger('touchMove', { x: 190, y })
+  // A finger that rests before it leaves doesn't flick the list far away.
+  await worker.waitForTimeout(100)
   await finger('touchEnd')
   const below = () =>
     worker.locator('.message-list').evaluate((list) => list.scrollHeight - list.scrollTop - list.clientHeight)
