@@ -38,6 +38,8 @@ test('a post goes out once though the network was cut, and who reads its topic c
   await boss.locator('textarea').locator('visible=true').fill('看饿了，在哪个食堂？')
   await shown(boss, '发送').tap()
   await boss.getByText('1条评论').waitFor()
+  await boss.getByText('立即收下').tap()
+  await boss.getByText('领取成功').waitFor()
 
   await open(worker, '/pagesX/hudong')
   await worker.getByRole('tab', { name: '评论' }).tap()
@@ -48,4 +50,11 @@ test('a post goes out once though the network was cut, and who reads its topic c
   await shown(worker, '发送').tap()
   await worker.getByText('2条评论').waitFor()
   await front(worker).getByLabel('点赞 1').waitFor()
+
+  // What answers a comment goes with it.
+  await boss.getByText('立即收下').waitFor({ state: 'detached' })
+  await boss.getByRole('tab', { name: '最新' }).locator('visible=true').tap()
+  await boss.getByText('2条评论').waitFor()
+  await shown(boss, '删除').tap()
+  await boss.getByText('暂时还没有评论').waitFor()
 })
