@@ -36,6 +36,13 @@ export async function likeComment({ id, is_like, like_count }: Liked & { id: Id 
   return { is_like: answer.data.is_like, like_count: like_count + answer.data.like_count }
 }
 
+/** One without replies may come without their fields. */
+const whole = (comment: CircleComment) => ({
+  ...comment,
+  child_list: asList(comment.child_list),
+  child_num: comment.child_num ?? 0,
+})
+
 /** Takes out a reply with everything that answers it, which comes later. */
 function without(replies: CircleComment[], id: number) {
   const gone = new Set([id])
@@ -61,7 +68,7 @@ export function useComments({ postId, answerId, onDeed = () => {} }: Options) {
           page: answerId ? page - 1 : page,
         })
         if (answer) total.value = answer.total
-        return answer?.list
+        return answer && asList(answer.list).map(whole)
       },
       { followsPage: false },
     )
@@ -125,7 +132,7 @@ export function useComments({ postId, answerId, onDeed = () => {} }: Options) {
         reply_id: target?.id,
       })
       if (!answer) return false
-      takeIn(answer.data, answered?.thread)
+      takeIn(whole(answer.data), answered?.thread)
       onDeed('complete_the_review')
       return true
     },
