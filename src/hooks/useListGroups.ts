@@ -3,8 +3,6 @@ export function useListGroups<Item>(size: number, list: Item[] = []) {
   const getNestTime = () => Math.ceil(list.length / size)
   return {
     getNestTime,
-    /** One entry for each group. */
-    getOutCycles: () => Array<0>(getNestTime()).fill(0),
     getItemsByOutIndex: (group: number) => list.slice(group * size, (group + 1) * size),
   }
 }

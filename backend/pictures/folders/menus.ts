@@ -6,6 +6,7 @@ export const menus: Drawings = inFolder('/static/img/menu/', {
   'messages.png': tile('green', 'chat-circle-dots-fill'),
   'notices.png': tile('orange', 'bell-ringing-fill'),
   'assistant.png': tile('violet', 'chats-circle-fill'),
+  'square.png': tile('green', 'users-three-fill'),
   'business.png': tile('orange', 'handshake-fill'),
   'news.png': tile('blue', 'newspaper-fill'),
   'tender.png': tile('teal', 'megaphone-fill'),

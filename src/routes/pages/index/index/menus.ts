@@ -33,6 +33,7 @@ const open: Record<number, (address: HomeAddress) => unknown> = {
   1: () => findWorkAs(1, '/pagesM/handoverNiuRen'),
   2: ({ latitude, longitude }) => openPage('/pagesEquipment/saleEquipment', { latitude, longitude }),
   3: ({ latitude, longitude }) => openPage('/pagesMaintenance/index', { latitude, longitude }),
+  16: () => openPage('/pages/gyq/index'),
 }
 
 /** What they open for signed-in users. */
