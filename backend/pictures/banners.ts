@@ -98,6 +98,23 @@ export const inviteBanner = banner({
     coin(440, 52, 15),
 })
 
+/** The head of the card with one's own invitation code, for a title below. */
+export const inviteHead: Drawing = () =>
+  svg(
+    704,
+    176,
+    `<defs>${gradient('ground', ['#ffb04d', '#f97316'], 'diagonal')}</defs>` +
+      box(0, 0, 704, 176, 'fill="url(#ground)"') +
+      circle(352, 190, 190, fill(colours.white, 0.12)) +
+      at(0, 176, town) +
+      at(424, 176, town) +
+      emojiGlyph('wrapped-gift', 288, 22, 128) +
+      coin(244, 128, 22) +
+      coin(208, 64, 13) +
+      coin(462, 62, 24) +
+      coin(502, 132, 15),
+  )
+
 const amber: [string, string] = ['#ffb52e', '#f08a00']
 const blue: [string, string] = ['#4d9bff', '#2565ea']
 const teal: [string, string] = ['#35c9b4', '#0d998b']

@@ -54,6 +54,16 @@ export const voice = picture(
   circle(12, 24, 4.5, fill(colours.dark)) + path('M20 15q8 9 0 18M28 9q14 15 0 30', stroke(colours.dark, 4)),
 )
 
+/** Printed on a ticket. */
+export const barcode = picture(
+  72,
+  24,
+  path(
+    'M0 0h6v24H0zm10 0h3v24h-3zm8 0h3v24h-3zm9 0h6v24h-6zm11 0h3v24h-3zm8 0h8v24h-8zm13 0h3v24h-3zm7 0h6v24h-6z',
+    fill('#ffc793'),
+  ),
+)
+
 /** The sign of the points. */
 export const coins = picture(48, 48, coin(24, 24, 21))
 

@@ -1,3 +1,4 @@
+import { inviteHead } from '../banners'
 import { colourful, disc, line, solid, tile } from '../icons'
 import * as illustrations from '../illustrations'
 import * as marks from '../marks'
@@ -27,8 +28,8 @@ export const money: Drawings = {
     'icon-share-step1@3x.png': tile('orange', 'share-network-fill'),
     'icon-share-step2@3x.png': tile('blue', 'user-plus-fill'),
     'icon-share-step3@3x.png': tile('red', 'gift-fill'),
-    'img_barcode@2x.png': line('barcode', ink),
-    'img_card_top@3x.png': panels.plate('orange', 'gift-fill', 702, 200),
+    'img_barcode@2x.png': marks.barcode,
+    'img_card_top@3x.png': inviteHead,
     'text_myCode@3x.png': title('我的', ink, 40),
     'img_imvit_code@3x.png': title('邀请码', ['#f3700f', '#ff9d2e'], 40),
   }),
