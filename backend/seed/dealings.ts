@@ -53,14 +53,16 @@ export function seedDealings(store: Store) {
   for (const boss of [5, 11]) store.favourites.add(toPosting(2, boss, boss))
   for (const worker of [4, 10]) store.favourites.add(toPost(1, worker, worker))
 
-  store.resumes.add({
-    id: 1,
-    jobStatus: 1,
-    startedOn: '2001-03-01',
-    strengths: '',
-    workId: 110,
-    keptWorkIds: [110, 120, 310],
-  })
+  // Who hires has learnt a trade himself.
+  for (const { id, birthday } of store.users.filter(({ role }) => role === 1))
+    store.resumes.add({
+      id,
+      jobStatus: 1,
+      startedOn: `${Number(birthday.slice(0, 4)) + 22}-03-01`,
+      strengths: '',
+      workId: postingOf(id).workId,
+      keptWorkIds: id === 1 ? [110, 120, 310] : [],
+    })
 }
 
 const companies = {
