@@ -26,9 +26,15 @@ const inPickers = new Map(cities.map((city) => [city.id, city]))
  * They follow the codes, but for 重庆 (2265) and 青羊区 (2223).
  */
 export const regions = rows.map((row): Region => {
-  const [id, parent, level, name = '', lat, lng] = row.split(' ')
+  const [known, parent, level, name = '', lat, lng] = row.split(' ')
+  // Field by field: copied as a whole they would be slow to read, and every start reads them a hundred thousand times.
+  const { id, cityName, pinyin, code, first } = inPickers.get(Number(known))!
   return {
-    ...inPickers.get(Number(id))!,
+    id,
+    cityName,
+    pinyin,
+    code,
+    first,
     parent: Number(parent),
     level: Number(level) as Region['level'],
     name,
