@@ -202,6 +202,8 @@ test('every filter of the job-seeker posts finds what it names', async () => {
     expect(rows.length, JSON.stringify(filters)).toBeGreaterThan(0)
     expect(rows.filter((row) => !suits(row))).toEqual([])
   }
+  const nearest = await backend.get('/qz/get_list_v2', { order: 2, page: 1 }, boss)
+  expect(new Set(nearest.map((row) => row.to_user_id)).size).toBe(nearest.length)
   const status = async (type: number) =>
     (await backend.get('/qz/get_list_v2', { type, page: 1 }, boss))[0]!.id
   expect(await backend.get('/qz/detail', { id: await status(3) })).toMatchObject({

@@ -44,16 +44,19 @@ interface Ranked {
   views: number
 }
 
+const isNearestFirst = ({ order }: Query) => text(order) === '2' || text(order) === 'distance'
+
 /** What puts an item before others. Of equals the latest comes first. */
-function rankBy(order: string, from: UserLatLng | undefined): (item: Ranked) => number {
-  if (from && (order === '2' || order === 'distance')) return ({ place }) => -distance(from, place)
+function rankBy(query: Query, from: UserLatLng | undefined): (item: Ranked) => number {
+  const order = text(query.order)
+  if (from && isNearestFirst(query)) return ({ place }) => -distance(from, place)
   if (order === 'hot') return ({ views }) => views
   if (order === 'new') return () => 0
   return ({ first }) => first
 }
 
 function sorted<Item>(items: Item[], query: Query, call: Call, describe: (item: Item) => Ranked) {
-  const rankOf = rankBy(text(query.order), originOf(query, call))
+  const rankOf = rankBy(query, originOf(query, call))
   return items
     .map((item) => {
       const ranked = describe(item)
@@ -98,6 +101,17 @@ export function findPostings(query: Query, call: Call) {
   }))
 }
 
+/** All that one worker looks for is equally near: his first post comes before anybody's second one. */
+function inTurns(posts: SeekerPost[]) {
+  const turns = new Map<number, number>()
+  const taken = posts.map((post) => {
+    const turn = turns.get(post.userId) ?? 0
+    turns.set(post.userId, turn + 1)
+    return { post, turn }
+  })
+  return taken.sort((one, other) => one.turn - other.turn).map(({ post }) => post)
+}
+
 export function findSeekerPosts(query: Query, call: Call) {
   const { store } = call
   const suits = offerFilter(store, query)
@@ -123,10 +137,11 @@ export function findSeekerPosts(query: Query, call: Call) {
       mentions(workPath(store, post.workId), ...tagNames(store, post.tagIds), strengths, owner.realName)
     )
   })
-  return sorted(found, query, call, (post) => ({
+  const posts = sorted(found, query, call, (post) => ({
     first: urgentSince(store, post, cityId),
     place: ownerOf(store, post),
     releasedAt: freshSince(store, post, 'NR_REFRESH_YOUR_RESUME'),
     views: viewsOf(store, 'qz', post.id),
   }))
+  return isNearestFirst(query) ? inTurns(posts) : posts
 }
