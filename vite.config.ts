@@ -3,14 +3,30 @@ import vue from '@vitejs/plugin-vue'
 import { VantResolver } from '@vant/auto-import-resolver'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
+import type { CompilerOptions } from 'vue/compiler-sfc'
 
 const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
 /** Where `npm run dev` runs the backend, beside the pages that Vite serves. */
 const backend = process.env.BACKEND ?? 'http://localhost:5174'
 
+type Transform = NonNullable<CompilerOptions['nodeTransforms']>[number]
+
+/** Lets code ask for the icons that it wants `at-once` as soon as it has come, before anything is drawn. */
+const askForIcons: Transform = (node, { imports, hoist }) => {
+  if (!('tag' in node) || node.tag !== 'AppIcon') return
+  if (!node.props.some(({ name }) => name === 'at-once')) return
+  const path = '@/picture'
+  if (!imports.some((each) => each.path === path)) imports.push({ path, exp: '{ readyPicture as _ask }' })
+  for (const name of node.loc.source.match(/(?<=['"])\/static\/[^'"$]+(?=['"])/g) ?? [])
+    hoist(`_ask('${name}')`)
+}
+
 export default defineConfig({
-  plugins: [vue(), components({ dirs: [], dts: false, resolvers: [VantResolver()] })],
+  plugins: [
+    vue({ template: { compilerOptions: { nodeTransforms: [askForIcons] } } }),
+    components({ dirs: [], dts: false, resolvers: [VantResolver()] }),
+  ],
   resolve: { alias: { '@contract': folder('contract'), '@': folder('src') } },
   server: {
     port: Number(process.env.PORT ?? 5173),
