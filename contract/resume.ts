@@ -97,6 +97,17 @@ export interface BuiltProject {
   imgs: string[]
 }
 
+export const builtProjectText = (
+  { title, start_time, end_time, job, desc, imgs }: BuiltProject,
+  index: number,
+): ResumeText['projects'][number] => ({
+  title: title || `项目-${index + 1}`,
+  time: `${start_time} - ${end_time || '至今'}`,
+  facts: known([job]),
+  desc,
+  pictures: imgs,
+})
+
 /** The resume of somebody who is considered for a job. */
 export interface PublicResume {
   real_name: string
@@ -135,11 +146,5 @@ export const publicResumeText = (resume: PublicResume): ResumeText => ({
       resume.job_status !== jobStatusTexts[1] && '求职中',
     ]),
   })),
-  projects: resume.pj.map(({ title, start_time, end_time, job, desc, imgs }) => ({
-    title,
-    time: `${start_time} - ${end_time || '至今'}`,
-    facts: known([job]),
-    desc,
-    pictures: imgs,
-  })),
+  projects: resume.pj.map(builtProjectText),
 })

@@ -81,7 +81,7 @@ test('the plain question names the price that is set', async () => {
   )
 })
 
-test.each(['sb', 'wxh', 'trade'] as const)('a call about "%s" asks for points alone', async (type) => {
+test.each(['sb', 'wxh', 'trade', 'gy'] as const)('a call about "%s" asks for points alone', async (type) => {
   await callOwner({ id: 1, user_id: 2, is_show_mobile: 0 }, type, undefined, 'always')
   expect(openPage).toHaveBeenCalledExactlyOnceWith(
     '/components/dialog/dialog',

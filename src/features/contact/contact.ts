@@ -56,19 +56,23 @@ const callRules = {
   sb: 'EQUIPMENT',
   /** The other side of a trade, by the trade's number. */
   trade: 'EQUIPMENT',
+  /** A person, as the members of his circles know him. */
+  gy: 'PRIVATE_CHAT',
 } as const
 type CallType = keyof typeof callRules
+
+async function askMobile(list_id: Id, type: CallType, list_user_id: Id) {
+  if (type === 'trade') return apiPost('/device/device_order_get_mobile', { device_order: list_id })
+  if (type === 'gy') return apiPost('/gyq/get_gy_mobile', { gy_id: list_user_id })
+  return apiPost('/tool/get_mobile', { list_id, list_user_id, list_type: type })
+}
 
 /** The phone number of an item's owner. Who is short of points is shown the way to more. */
 async function getMobile(list_id: Id, type: CallType, list_user_id: Id) {
   unanswered.add(list_user_id)
-  const answer = await attempt(() =>
-    type === 'trade'
-      ? apiPost('/device/device_order_get_mobile', { device_order: list_id })
-      : apiPost('/tool/get_mobile', { list_id, list_user_id, list_type: type }),
-  )
+  const answer = await attempt(() => askMobile(list_id, type, list_user_id))
   if (answer) unanswered.delete(list_user_id)
-  if (answer?.code === 200) return answer.data
+  if (answer?.code === 200) return typeof answer.data === 'string' ? answer.data : answer.data.mobile
   if (answer?.code === 220) dialog.confirm({ title: answer.msg, content: '', confirm: buyPoints })
   else if (answer) toast(answer.msg, 3000)
 }
@@ -85,7 +89,7 @@ interface Post {
 }
 
 /**
- * Calls the owner of a posting, a job-seeker post, a machine or a service. `onReveal` gets a number that was just paid for. Before that the
+ * Calls a person, or the owner of a posting, a job-seeker post, a machine or a service. `onReveal` gets a number that was just paid for. Before that the
  * user is asked: `byRule` when the operator wants it, `always`, or `plainly` about the points alone.
  */
 export async function callOwner(
@@ -99,21 +103,22 @@ export async function callOwner(
   const call = async () => {
     const revealed = await getMobile(id, type, user_id)
     if (!revealed) return onRefused?.()
-    onReveal?.(revealed.mobile)
-    await dial(revealed.mobile)
+    onReveal?.(revealed)
+    await dial(revealed)
   }
   if (is_show_mobile === 1) return mobile ? dial(mobile) : call()
   if (unanswered.has(user_id)) return call()
   const rule = await getPointsRule(callRules[type])
   if (!rule) return
   if (asks === 'plainly') {
-    const title = `是否扣除${rule.call}积分${type === 'qz' || type === 'wx' ? '拨打联系人' : '查看联系人完整'}电话号码？`
+    const isPerson = ['qz', 'wx', 'gy'].includes(type)
+    const title = `是否扣除${rule.call}积分${isPerson ? '拨打联系人' : '查看联系人完整'}电话号码？`
     dialog.confirm({ title, content: '', confirm: call })
     return
   }
   if (asks === 'byRule' && rule.call_tip_show_popup !== 1) return call()
   // The rights that can be bought are for jobs.
-  if (callRules[type] === 'EQUIPMENT' || callRules[type] === 'REPAIR') {
+  if (callRules[type] !== 'JOB_SEEK' && callRules[type] !== 'RECRUIT') {
     dialog.confirm({ title: '', content: rule.call_tip, confirm: call })
     return
   }
