@@ -62,7 +62,7 @@ export function workGroups(store: Store, members: User[]) {
   }
   const groups = [...counts].sort(([, one], [, other]) => other - one)
   return [
-    { work_id: 0, work_name: '全部' },
+    { work_id: 0, work_name: '全部工种' },
     ...groups.map(([id]) => ({ work_id: id, work_name: workName(store, id) })),
   ]
 }
