@@ -10,14 +10,14 @@ export async function shelve(id: Id, is_release: Flag) {
   return !!answer
 }
 
-/** Deletes listings once their owner has confirmed it. */
-export const askToDelete = (ids: Id[], run: (step: () => unknown) => unknown, done: () => unknown) =>
+/** Deletes a listing, or those that were chosen, once their owner has confirmed it. */
+export const askToDelete = (ids: Id | Id[], run: (step: () => unknown) => unknown, done: () => unknown) =>
   defaultDialog.confirm({
-    title: ids.length > 1 ? '确认删除选中的数据吗？' : '确认删除该条数据吗？',
+    title: Array.isArray(ids) ? '确认删除选中的数据吗？' : '确认删除该条数据吗？',
     content: '',
     confirm: () =>
       run(async () => {
-        if (!(await take('/device/delete', { ids: ids.join() }))) return
+        if (!(await take('/device/delete', { ids: String(ids) }))) return
         emit('refresh', 'ok')
         await done()
       }),
