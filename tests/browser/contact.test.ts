@@ -21,6 +21,10 @@ test('a number is paid for once, and both sides find each other in their records
   await call.tap()
   await dialled()
 
+  // They have agreed by phone.
+  await front(boss).getByLabel('更多').tap()
+  for (const step of ['邀请接单', '确定邀请', '返回邀请详情']) await front(boss).getByText(step).tap()
+
   await ask(boss, '/tool/join_collection', { list_id: 5, list_type: 'qz' })
   await open(boss, '/pagesUtils/shoucang')
   await front(boss).getByRole('tab', { name: '求职' }).tap()

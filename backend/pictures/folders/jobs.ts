@@ -14,6 +14,7 @@ export const jobs: Drawings = {
     'icon_location_1.png': marks.location,
     'icon_map_position.png': line('map-pin-fill', red),
     'icon_report_40.png': marks.report,
+    'icon_take_40.png': line('handshake', dark),
     'Reporting.png': line('smiley-sad', dark),
     'icon_verified_1.png': marks.verified,
     'icon_Experience.png': line('briefcase', grey),
