@@ -18,3 +18,16 @@ export function keep(address: string, name: string) {
   link.download = name
   link.click()
 }
+
+/** Lets the user choose files of some types. Gives none when they change their mind. */
+export function chooseFiles(accept: string, most: number) {
+  return new Promise<File[]>((resolve) => {
+    const input = document.createElement('input')
+    input.type = 'file'
+    input.accept = accept
+    input.multiple = most > 1
+    input.onchange = () => resolve([...(input.files ?? [])].slice(0, most))
+    input.oncancel = () => resolve([])
+    input.click()
+  })
+}

@@ -84,7 +84,7 @@ test('a posting reads the same when its flags arrive as texts', async () => {
     await open(worker, '/pagesZ/zhaoPingXiangQin?id=22')
     await worker.reload()
     await worker.getByText('联系TA').waitFor()
-    return worker.locator('.posting-head, .posting-publisher, .fee-terms, .chips').allInnerTexts()
+    return worker.locator('.posting-head, .publisher-row, .fee-terms, .chips').allInnerTexts()
   }
   const told = await read()
   await worker.route('**/api/zp/detail', async (route) => {

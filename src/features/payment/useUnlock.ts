@@ -1,0 +1,34 @@
+import type { Id } from '@contract'
+import { shallowRef } from 'vue'
+import { dialog } from '@/app/dialog'
+import { useLoginAuth } from '@/hooks/useLoginAuth'
+import { useAction } from '@/runtime/useAction'
+
+interface Fee {
+  /** What the user is asked first; it names the fee. */
+  question: () => string
+  /** Asks the backend for the payment. A refusal has been told to the user. */
+  build: () => Promise<{ order_id: Id; type: Id } | undefined>
+  /** Follows once it is paid. */
+  done: () => unknown
+}
+
+/**
+ * The way to what a fee unlocks: signing in, the question, the payment. `payInfo` and `close` belong to the payment's sheet,
+ * `paymentDetailPayFee`.
+ */
+export function useUnlock({ question, build, done }: Fee) {
+  const { whenSignedIn } = useLoginAuth()
+  const payInfo = shallowRef<Awaited<ReturnType<typeof build>>>()
+
+  const { busy, run: pay } = useAction(async () => (payInfo.value = await build()))
+  const { run: unlock } = useAction(() =>
+    whenSignedIn(() => dialog.confirm({ title: '', content: question(), confirm: () => pay() })),
+  )
+
+  function close(paid?: 2) {
+    payInfo.value = undefined
+    return paid && done()
+  }
+  return { busy, unlock, payInfo, close }
+}

@@ -1,0 +1,33 @@
+import { globalData } from '@/app/globalData'
+import { dialog } from '@/app/dialog'
+import { viewDocument } from '@/phone/documents'
+import { isDocument } from '@/phone/fileName'
+import { previewPictures } from '@/phone/preview'
+import { hideLoading, showLoading } from '@/runtime/feedback'
+
+export interface Attachment {
+  name: string
+  /** "pdf" and "word" are documents, everything else is a picture. */
+  type: string
+  /** Whole, or as it is stored. */
+  address: string
+}
+
+export const wholeAddress = (address: string) => new URL(address, globalData.local_url).href
+
+/** Opens what is attached to something: a document in the phone's viewer, a picture full screen. */
+export async function openAttachment({ name, type, address }: Attachment) {
+  const whole = wholeAddress(address)
+  if (!isDocument(type)) return previewPictures([whole])
+  showLoading('加载中...', { mask: true })
+  try {
+    const reply = await fetch(whole, { signal: AbortSignal.timeout(30_000) })
+    if (reply.status !== 200) throw reply
+    const [ending] = /^pdf$/i.test(type) ? ['.pdf'] : (/\.docx?$/i.exec(whole) ?? ['.docx'])
+    viewDocument(await reply.blob(), name + ending)
+  } catch {
+    dialog.alert({ title: '提示', content: '文件预览失败，请稍后再试' })
+  } finally {
+    hideLoading()
+  }
+}
