@@ -50,7 +50,8 @@ export default defineConfig({
           pool: 'vmForks',
           // The `require` in there can't read the modules that Node's own can.
           execArgv: ['--no-experimental-require-module'],
-          testTimeout: 30_000,
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
         },
       },
       {

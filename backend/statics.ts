@@ -6,7 +6,7 @@ import { privacyAgreement } from './help/privacy'
 /** The static-file base: the app's pictures, its icon font and the agreement that the consent prompt links to. */
 export function serveStatics(server: FastifyInstance) {
   // Built before the first page asks for it.
-  void iconFont()
+  server.addHook('onListen', async () => void iconFont())
   const fresh = 'public, max-age=3600'
   server.get('/wxapp/static/tabar-iconfont/iconfont.ttf', async (_request, reply) =>
     reply
