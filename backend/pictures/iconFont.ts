@@ -5,7 +5,7 @@ import { SVGIcons2SVGFontStream } from 'svgicons2svgfont'
 import { line } from './icons'
 import { colours } from './svg'
 
-/** Every glyph: its class in src/glyphs.css, its code point and the icon it shows. */
+/** Every glyph: its class in src/glyphs.css or src/unused.css, its code point and the icon it shows. */
 export const glyphs: [name: string, code: number, icon: string][] = [
   ['icon-icon_nav_pop_AI', 0xe73f, 'robot'],
   ['icon-icon_del', 0xe73e, 'trash'],

@@ -43,10 +43,11 @@ test('an unknown address has no picture', () => {
     expect(drawPicture(path)).toBeUndefined()
 })
 
-test('the style sheet names each glyph of the icon font by its code point', async () => {
-  const rules = [...read('src/glyphs.css').matchAll(/\.([\w-]+)::before \{\s*content: '\\(\w+)'/g)]
-  expect(rules.map(([, name, code]) => [name, parseInt(code!, 16)])).toEqual(
-    glyphs.map(([name, code]) => [name, code]),
+test('the style sheets name each glyph of the icon font by its code point', async () => {
+  const sheets = read('src/glyphs.css') + read('src/unused.css')
+  const rules = [...sheets.matchAll(/\.([\w-]+)::before \{\s*content: '\\(\w+)'/g)]
+  expect(rules.map(([, name, code]) => `${name} ${code}`).sort()).toEqual(
+    glyphs.map(([name, code]) => `${name} ${code.toString(16)}`).sort(),
   )
   const codes = glyphs.map(([, code]) => code).sort((a, b) => a - b)
   expect(codes).toEqual(Array.from({ length: 77 }, (_, i) => 0xe6f3 + i))

@@ -1,3 +1,4 @@
+import '../unused.css'
 import { onConnectionChange } from '@/phone/network'
 import { apiPost } from '@/request/api'
 import { take } from '@/request/ask'
