@@ -21,6 +21,7 @@ const home: HomeEntry[] = [
   { title: '设备', type: 2, icon: 'index/icon_home_device.png' },
   { title: '维修', type: 3, icon: 'index/icon_icon_home_repair.png' },
   { title: '广场', type: 16, icon: 'menu/square.png', since: '1.0.308' },
+  { title: '人脉', type: 17, icon: 'menu/network.png', since: '1.0.308' },
   { title: 'AI助手', type: 4, icon: 'menu/assistant.png', since: '1.0.300' },
   { title: 'AI简历', type: 5, icon: 'index/icon_AI_resume.png', role: 2, since: '1.0.300' },
   { title: '欠薪投诉', type: 6, icon: 'index/icon_home_apprentice.png' },

@@ -95,12 +95,12 @@ export const groupCard: Drawing = () =>
     592,
     `<defs>${gradient('top', ['#ffb45c', '#f3700f'])}</defs>` +
       box(0, 60, 560, 532, fill(colours.white), 36) +
-      path('M0 96a36 36 0 0 1 36-36H524a36 36 0 0 1 36 36V250Q280 310 0 250z', 'fill="url(#top)"') +
-      at(20, 256, skyline(town.slice(0, 7), fill(colours.white, 0.16)), 1) +
-      emojiGlyph('man-factory-worker', 90, 96, 176) +
-      emojiGlyph('woman-construction-worker', 294, 96, 176) +
-      emojiGlyph('construction-worker', 178, 52, 214) +
-      text('创建圈子，工作变商机', 280, 324, 34, `${fill(colours.ink)} text-anchor="middle"`, 700),
+      path('M0 96a36 36 0 0 1 36-36H524a36 36 0 0 1 36 36V226Q280 286 0 226z', 'fill="url(#top)"') +
+      at(20, 252, skyline(town.slice(0, 7), fill(colours.white, 0.16)), 1) +
+      emojiGlyph('man-factory-worker', 96, 88, 160) +
+      emojiGlyph('woman-construction-worker', 304, 88, 160) +
+      emojiGlyph('construction-worker', 184, 52, 192) +
+      text('创建圈子，工作变商机', 280, 306, 34, `${fill(colours.ink)} text-anchor="middle"`, 700),
   )
 
 /** The head of the dialog that offers a new version; the title stands at its left. */

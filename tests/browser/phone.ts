@@ -42,8 +42,11 @@ const answered = {
   hasAgreedPermissionLocation: true,
   hasAgreedPhone: true,
   hasAgreedhandleUpImg: true,
-  /** The points of the day were offered already. */
+  /** The points of the day were offered already, and the pages of the circles explained. */
   indexLastPopupDate: new Date().toDateString(),
+  guideLastPouopTime: Date.now(),
+  circleLastPouopTime: Date.now(),
+  topicLastPopupTime: Date.now(),
 }
 
 /** Another phone with the app, open on Home. */

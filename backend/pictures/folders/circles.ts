@@ -4,16 +4,9 @@ import * as illustrations from '../illustrations'
 import * as marks from '../marks'
 import * as panels from '../panels'
 import { caption, pill, title } from '../titles'
-import { box, colours, fill, gradient, inFolder, svg, type Drawing, type Drawings } from '../svg'
+import { box, colours, gradient, inFolder, svg, type Drawing, type Drawings } from '../svg'
 
 const { ink, dark, grey, orange, white, blue, green, gold } = colours
-
-/** The tabs of the circles page, shown bright on the dimmed page of the first visit. */
-const tabStrip: Drawing = () => svg(750, 96, box(0, 0, 750, 96, fill(white)) + tabs.join(''))
-const tabs = ['我创建的', '我加入的', '推荐', '附近'].map(
-  (name, i) =>
-    `<text x="${[80, 210, 318, 408][i]}" y="58" font-size="${i ? 28 : 31}" font-weight="${i ? 400 : 600}" fill="${i ? grey : ink}" text-anchor="middle" font-family="PingFang SC, Noto Sans CJK SC, sans-serif">${name}</text>`,
-)
 
 const openingQuote: Drawing = () =>
   svg(48, 48, `<g transform="rotate(180 24 24)">${glyph('quotes-fill', 0, 0, 48, '#d9c3a5')}</g>`)
@@ -106,6 +99,10 @@ export const circles: Drawings = {
     'icon_circle-img.png': line('users-three-fill', orange),
     'icon_business-img.png': line('handshake-fill', blue),
     'icon_shebei-img.png': line('bulldozer-fill', '#f59a00'),
+    'link_circles.png': tile('blue', 'users-three-fill'),
+    'link_praise.png': tile('red', 'thumbs-up-fill'),
+    'link_orders.png': tile('amber', 'trophy-fill'),
+    'link_posts.png': tile('green', 'chat-circle-text-fill'),
     'icon_personal_circle.png': tile('orange', 'user-circle-fill'),
     'icon_circle_enterprises.png': tile('blue', 'buildings-fill'),
     'icon_publish_hire@2x.png': tile('orange', 'megaphone-fill'),
@@ -133,7 +130,6 @@ export const circles: Drawings = {
     'img_emptyState_2.png': illustrations.empty('users-three-fill'),
     'img_emptyState_3.png': illustrations.empty('trophy-fill'),
 
-    'img_tab_quanzi2x.png': tabStrip,
     'img_to_group@2x.png': caption('我创建和加入的圈子', '都在这里查看'),
     'text_to_group@2x.png': caption('点这里可以创建', '属于自己的圈子'),
     'text_topic_ hot_list.png': caption('点击话题，', '发现行业新鲜事'),

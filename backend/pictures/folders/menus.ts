@@ -7,6 +7,7 @@ export const menus: Drawings = inFolder('/static/img/menu/', {
   'notices.png': tile('orange', 'bell-ringing-fill'),
   'assistant.png': tile('violet', 'chats-circle-fill'),
   'square.png': tile('green', 'users-three-fill'),
+  'network.png': tile('blue', 'share-network-fill'),
   'business.png': tile('orange', 'handshake-fill'),
   'news.png': tile('blue', 'newspaper-fill'),
   'tender.png': tile('teal', 'megaphone-fill'),

@@ -89,3 +89,14 @@ test('a reset leaves nothing chosen, on the page and in the answer', () => {
   expect(rangeIn(screening, month)).toEqual([0, 15])
   expect(unit.childs.some(({ is_show }) => is_show)).toBe(false)
 })
+
+test('a second tap on a chosen option takes it back, its range too, where the field allows it', () => {
+  const members = { ...structuredClone(count), optional: true }
+  const screening: Screening = { list: [{ name: '成员人数', ...members }] }
+  const some = members.childs[1]!
+  for (const chosen of [some, undefined, some]) {
+    choose(screening, members, some)
+    expect(chosenOf(members)).toBe(chosen)
+    expect(rangeIn(screening, people)).toEqual(chosen ? [3, 10] : [0, 30])
+  }
+})

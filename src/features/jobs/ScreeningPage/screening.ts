@@ -27,6 +27,8 @@ export interface ScreeningField {
   filed: string
   childs: ScreeningOption[]
   slider?: Slider
+  /** A second tap on the chosen option leaves none. */
+  optional?: boolean
 }
 
 /** Some options are a field of their own once they are chosen: the units of a wage. */
@@ -78,8 +80,9 @@ function mark({ childs }: ScreeningField, chosen?: ScreeningOption) {
 }
 
 export function choose(screening: Screening, field: ScreeningField, option: ScreeningOption) {
-  mark(field, option)
-  if (field.slider) screening[field.slider.pair] = rangeOf(option.value, field.slider)
+  const isTakenBack = field.optional && option.is_show
+  mark(field, isTakenBack ? undefined : option)
+  if (field.slider) screening[field.slider.pair] = rangeOf(isTakenBack ? 0 : option.value, field.slider)
 }
 
 /** A slider was moved. The option that stands for its range, if there is one, becomes the chosen one. */

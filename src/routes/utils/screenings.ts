@@ -29,6 +29,17 @@ export const fees: ScreeningGroup = {
   childs: options({ 不限: 0, 收介绍费: 1, 无介绍费: 2 }, '不限'),
 }
 
+/** How many people there are. */
+export const headCounts = {
+  不限: 0,
+  '1-2人': '1-2',
+  '3-10人': '3-10',
+  '11-20人': '11-20',
+  '21-30人': '21-30',
+  '30人以上': '30',
+}
+export const headSlider = { pair: 'priceValue', min: 0, max: 30, unit: '人', above: '30人以上' } as const
+
 const monthly = {
   不限: 0,
   '3k以下': '0-3000',
@@ -63,7 +74,7 @@ export const wages: ScreeningGroup = {
   ],
 }
 
-/** A screening page of the find-work tab, which hands its last answer over and waits for the next. */
+/** A screening page: its opener hands the last answer over and waits for the next. */
 export function useScreening(
   list: ScreeningGroup[],
   opened: 'screeningList' | 'screeningListZP',
