@@ -8,6 +8,7 @@ import {
   type MaintenanceServiceDetail,
   type PublicProfile,
 } from '@contract'
+import { kinds } from '@/features/equipment/kinds'
 
 /** What the cards of an item tell, worded. */
 export type WorkShard = ReturnType<typeof workShard>
@@ -69,6 +70,8 @@ export function workerShard({ user_info: user, jobs }: PublicProfile, jobId?: Id
 }
 
 export const deviceShard = (device: EquipmentDetail) => ({
+  kind: kinds.find(({ value }) => value === device.type)?.text,
+  isCompany: device.is_company === 1,
   deviceName: device.title,
   tags: [
     ...(device.is_fee === 1 ? [{ label: '有介绍费', background: '#e3f0ff', color: '#2f78ff' }] : []),
