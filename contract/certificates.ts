@@ -13,8 +13,14 @@ export interface AuthSummary {
   is_yzlw: ReviewState
 }
 
-/** 1 "初级工（五级）" to 5 "高级技师（一级）". */
-export type SkillGrade = 1 | 2 | 3 | 4 | 5
+export const skillGrades = {
+  1: '初级工（五级）',
+  2: '中级工（四级）',
+  3: '高级工（三级）',
+  4: '技师（二级）',
+  5: '高级技师（一级）',
+} as const
+export type SkillGrade = keyof typeof skillGrades
 
 export interface SkillCertificateItem {
   id: number
@@ -24,6 +30,25 @@ export interface SkillCertificateItem {
   grade: SkillGrade
   /** 0 under review, 1 certified, any other failed. */
   status: number
+  maintenance_categorys_name: string
+}
+
+/** What the form of a certificate sends. */
+export interface SkillCertificateBody {
+  zh_img: string
+  name: string
+  grade: SkillGrade
+  /** The number of the certificate: 16 to 22 letters and digits. */
+  credit_code: string
+  /** The day that it expires: "2031-3-7". */
+  ex_date: string
+  /** Ids of the machines that it covers, joined by ",". */
+  maintenance_categorys: string
+}
+
+export interface SkillCertificateDetail extends SkillCertificateBody {
+  id: number
+  /** The names of `maintenance_categorys`, in its order. */
   maintenance_categorys_name: string
 }
 

@@ -1,10 +1,13 @@
-import type { Flag } from './answer'
+import type { Flag, Id } from './answer'
 import type { RatingSummary } from './ratings'
 
 /** 1 a fixed price, 2 negotiable. */
 export type ServicePriceUnit = 1 | 2
 
-/** When and where a provider works. */
+/** The days of business, numbered from 1. */
+export const weekdays = ['周一', '周二', '周三', '周四', '周五', '周六', '周日'] as const
+
+/** When and where somebody repairs machines, and how well he has learnt it. */
 export interface ServiceTerms {
   /** "周一至周日" */
   business_date: string
@@ -14,11 +17,24 @@ export interface ServiceTerms {
   /** 1 the whole city, 2 some of its districts. */
   service_area_type: 1 | 2
   service_city_name: string
+  /** The districts served; empty for the whole city. */
+  service_district_county_city_names: string[]
+  /** Empty until a certificate has passed. */
   skill_level_name: string
 }
 
-/** A service in its provider's list. */
-export interface MaintenanceServiceItem {
+/** Where to find somebody. */
+interface ServicePlace {
+  position_name: string
+  position: string
+  lat: number
+  lng: number
+  /** "3.2km"; empty while the viewer's place is unknown. */
+  distance_views: string
+}
+
+/** What every view of a service tells. */
+export interface ServiceOffer {
   id: number
   name: string
   work_name: string[]
@@ -27,24 +43,49 @@ export interface MaintenanceServiceItem {
   amount: number
 }
 
-export interface MaintenanceServiceDetail extends MaintenanceServiceItem, ServiceTerms {
-  desc: string
-  /** How many users have invited the provider to do it. */
-  invitation_quantity: number
+/** A service in a list. */
+export interface MaintenanceServiceItem extends ServiceOffer {
+  /** The first picture. */
+  imgs: string
+  /** 1 on offer. */
+  is_release: Flag
+  /** The same in words. */
+  is_release_view: string
+  release_time: string
+  /** When somebody last asked for it; empty when nobody has. */
+  time_view: string
 }
 
-/** A provider at a glance, with what customers made of them. */
-export interface MaintenanceProviderCard extends RatingSummary {
+export interface MaintenanceServiceDetail extends ServiceOffer, ServiceTerms, ServicePlace {
+  /** The provider. */
+  wx_id: number
+  desc: string
+  imgs: string[]
+  is_release: Flag
+  /** How many users have invited the provider to do it. */
+  invitation_quantity: number
+  is_collection: Flag
+  is_show_mobile: Flag
+  user_info: { user_id: number }
+}
+
+/** A provider as his own page shows him, with what customers made of him. */
+export interface MaintenanceProviderDetail extends ServiceTerms, ServicePlace, RatingSummary {
   id: number
+  /** The name of the business; may be empty. */
   name: string
   real_name: string
+  is_real: Flag
   desc: string
   /** Average rating, 0 without any. */
   rate: number
   order_quantity: number
-  user_info: { user_id: number; avatar: string; is_real: Flag }
+  is_collection: Flag
+  is_show_mobile: Flag
+  user_info: { user_id: number; avatar: string; is_online: Flag; is_online_view: string }
 }
 
+/** A provider as he is shared. */
 export interface MaintenanceProvider extends ServiceTerms {
   id: number
   user_info: {
@@ -60,11 +101,11 @@ export interface MaintenanceProvider extends ServiceTerms {
   /** Average rating; empty without any. */
   rate: string
   order_quantity: number
-  list: MaintenanceServiceItem[]
+  list: ServiceOffer[]
 }
 
 /** A provider in a list. */
-export interface MaintenanceProviderItem {
+export interface MaintenanceProviderItem extends ServicePlace {
   id: number
   user_id: number
   avatar: string
@@ -77,10 +118,110 @@ export interface MaintenanceProviderItem {
   order_quantity: number
   is_online: Flag
   is_online_view: string
-  position_name: string
   /** 1 shows the distance. */
   is_distance: Flag
-  distance_views: string
   /** 1 the viewer has unlocked the phone number. */
   is_show_mobile: Flag
+}
+
+/** When and where somebody works, as forms hold it. */
+export interface ServiceTermsForm {
+  service_city_id: Id
+  /** Ids of districts joined by ","; empty for the whole city. */
+  service_district_county_city_ids: string
+  /** 2 the whole city: the other way round than in `ServiceTerms`. */
+  service_area_type: '1' | '2'
+  /** 1 to 7, joined by ",". */
+  business_date: string
+  business_start_time: string
+  business_end_time: string
+}
+
+/** The same in words, which only answers hold. */
+interface ServiceTermsWords {
+  service_city: { name: string }
+  service_district_county_citys: { name: string }[]
+  /** The days of `business_date`, in its order. */
+  business_date_view: string
+}
+
+/** Where the provider is. All empty when that isn't known. */
+interface PlaceForm {
+  position_name: string
+  position: string
+  lat: Id
+  lng: Id
+}
+
+/** What a provider tells of himself. */
+export interface ProviderHomePageForm extends ServiceTermsForm, PlaceForm {
+  desc: string
+  /** 1 new services begin with these times and this area. */
+  automatic_setup: Flag
+}
+export type ProviderHomePageInfo = ProviderHomePageForm & ServiceTermsWords
+
+export interface MaintenanceServiceForm extends ServiceTermsForm {
+  name: string
+  desc: string
+  /** Stored paths joined by ",". */
+  imgs: string
+  /** Ids of machines joined by ",". */
+  work_id: string
+  amount_unit: Id
+  /** Whole yuan; empty when the price is negotiable. */
+  amount: Id
+}
+
+/** `release_type`: 1 puts it on offer, 2 keeps it as a draft. */
+export type MaintenanceServiceBody = MaintenanceServiceForm & PlaceForm & { release_type: 1 | 2 }
+
+export interface MaintenanceServicePrefill extends MaintenanceServiceForm, ServiceTermsWords {
+  id: number
+  /** The names of `work_id`, in its order. */
+  work_name: string
+}
+
+/** A passed certificate with the machines that its holder may offer to repair. */
+export interface CertifiedServiceTypes {
+  name: string
+  maintenance_categorys_list: { id: number; name: string }[]
+}
+
+/** 0 waits for the provider, 1 in service, 2 refused, 3 finished, 4 cancelled. */
+export type MaintenanceOrderStatus = 0 | 1 | 2 | 3 | 4
+
+/** 1 the user has asked for a repair, 2 somebody has asked him for one. */
+export type MaintenanceOrderSide = 1 | 2
+
+/** What lists and the page of an order tell alike. */
+interface MaintenanceOrderBase {
+  order_people_id: number
+  status: MaintenanceOrderStatus
+  /** The provider. */
+  wx_id: number
+  /** The other side. */
+  user_id: number
+  is_show_mobile: Flag
+  /** 1 the customer has rated it. */
+  is_evaluation: Flag
+}
+
+/** An order in the lists of its sides. `id` is the service's. */
+export interface MaintenanceOrderItem extends MaintenanceOrderBase, ServiceOffer {
+  to_avatar: string
+  real_name: string
+  imgs: string
+  create_time: string
+  /** 1 the user is to agree or refuse. */
+  oneself: Flag
+}
+
+export interface MaintenanceOrder extends MaintenanceOrderBase {
+  /** What the order waits for, or how it has ended. */
+  desc: string
+  reason_for_failure: string
+  customer_info: { avatar: string; username: string; is_real: Flag }
+  weixiu_info: ServiceOffer & { imgs: string }
+  bottom_list: { key: string; value: string; msg: string }[]
 }

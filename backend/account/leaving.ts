@@ -3,6 +3,9 @@ import { leastWithdrawal } from '@contract'
 import { isSide } from '../equipment/sides'
 import { isUnsettled } from '../equipment/trades'
 import { removeSeekerPost } from '../jobs/seekers'
+import { servicesOf } from '../maintenance/providers'
+import { isOpen } from '../maintenance/repairs'
+import { sideOf } from '../maintenance/sides'
 import { numbers, stepOf } from '../orders/steps'
 import { nothing, yuan } from '../money'
 import { balance } from '../purse'
@@ -25,6 +28,8 @@ function obstacle(store: Store, user: User) {
     return '您还有未完成的接单，请处理完后再注销'
   if (store.trades.find((trade) => isSide(trade, user.id) && isUnsettled(store, trade)))
     return '您还有未完成的设备交易，请处理完后再注销'
+  if (store.repairs.find((repair) => isOpen(repair) && sideOf(store, repair, user) !== undefined))
+    return '您还有未完成的维修订单，请处理完后再注销'
   if (store.withdrawals.find(({ userId, status }) => userId === user.id && status < 2))
     return '您还有提现正在处理，请到账后再注销'
   if (balance(store, user, 'money') >= yuan(leastWithdrawal)) return '您的账户还有余额，请提现后再注销'
@@ -45,6 +50,10 @@ export function leave(store: Store, user: User) {
   for (const machine of store.equipment.filter(own)) Object.assign(machine, { deleted: true, mobile: '' })
   for (const opportunity of store.opportunities.filter(own))
     Object.assign(opportunity, { deleted: true, person: '', mobile: '', email: '' })
+  for (const provider of store.providers.filter(own)) {
+    Object.assign(provider, { name: '', homePage: undefined })
+    for (const service of servicesOf(store, provider, 'offered', 'closed')) service.state = 'deleted'
+  }
   for (const { id } of store.seekerPosts.filter(own)) removeSeekerPost(store, id)
   for (const table of [
     store.sessions,

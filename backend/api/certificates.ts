@@ -2,6 +2,7 @@ import { isDeepStrictEqual } from 'node:util'
 import type { SkillCertificateItem } from '@contract'
 import type { CertificatePaths } from '@contract/paths/certificates'
 import { Reply, type Answers, type Call } from '../answering'
+import { ownSkill, readSkill } from '../certificates/skills'
 import { flag } from '../wording'
 import { day, idList, list, number, text } from '../read'
 import { refuse } from '../refusal'
@@ -67,6 +68,45 @@ export const certificates: Answers<CertificatePaths> = {
         status: skillStatus[state],
         maintenance_categorys_name: workIds.map((work) => workName(store, work)).join('、'),
       })),
+
+  '/weixiu/weixiu_success_auth_list': (_body, { store, me }) =>
+    store.certificates
+      .filter(({ userId, state }) => userId === me.id && state === 1)
+      .map(({ name, workIds }) => ({
+        name,
+        maintenance_categorys_list: workIds.map((id) => ({ id, name: workName(store, id) })),
+      })),
+  '/weixiu/get_weixiu_auth_details': ({ id }, call) => {
+    const certificate = ownSkill(call, id)
+    return {
+      id: certificate.id,
+      zh_img: certificate.picture,
+      name: certificate.name,
+      grade: certificate.grade,
+      credit_code: certificate.number,
+      ex_date: certificate.expiresOn,
+      maintenance_categorys: certificate.workIds.join(),
+      maintenance_categorys_name: certificate.workIds.map((work) => workName(call.store, work)).join(),
+    }
+  },
+  '/weixiu/weixiu_auth': (body, { store, me }) => {
+    const skill = readSkill(store, body)
+    // Under the same number it is the same certificate: refused, or sent again because the answer got lost.
+    const earlier = store.certificates.find((each) => each.userId === me.id && each.number === skill.number)
+    if (earlier?.state === 1) refuse('该证书已认证通过')
+    if (earlier) Object.assign(earlier, skill)
+    else store.certificates.add({ ...skill, userId: me.id })
+    return new Reply(200, null, '提交成功，请等待审核')
+  },
+  '/weixiu/edit_weixiu_auth': (body, call) => {
+    Object.assign(ownSkill(call, body.id), readSkill(call.store, body))
+    return new Reply(200, null, '提交成功，请等待审核')
+  },
+  '/weixiu/delete_weixiu_auth': ({ id }, { store, me }) => {
+    // Gone already, it stays so: the answer may have got lost.
+    if (store.certificates.get(number(id))?.userId === me.id) store.certificates.remove(number(id))
+    return null
+  },
 
   '/yzlw/get_progress'(_body, { store, me }) {
     const team = store.teams.get(me.id)

@@ -8,7 +8,8 @@ import { readItem } from '../contact/items'
 import { isOffered } from '../equipment/listings'
 import { isOpen } from '../jobs/postings'
 import { flag } from '../wording'
-import { choice, text } from '../read'
+import { customerOf } from '../maintenance/repairs'
+import { choice, number, text } from '../read'
 import type { Unlock } from '../contact/records'
 import { isUnlocked, unlock, type Item } from '../contact/unlocks'
 
@@ -29,14 +30,20 @@ function reach(call: Call, item: Item, way: Unlock['way']) {
   unlock(store, me, item, way)
 }
 
+/** Who repairs machines calls his customers under the service that they have asked for. */
+function withCustomer({ store, me }: Call, item: Item, userId: unknown): Item {
+  const isCustomer = item.listType === 'wx' && item.ownerId === me.id && number(userId) !== 0
+  return isCustomer ? { ...item, ownerId: customerOf(store, me, number(userId)).id } : item
+}
+
 /** A listing names the number to call for it. */
 const mobileOf = ({ store }: Call, { listType, listId, ownerId }: Item) =>
   listType === 'sb' ? store.equipment.get(listId)!.mobile : store.users.get(ownerId)!.mobile
 
 /** Reaching people by phone and by chat. */
 export const contact = {
-  '/tool/get_mobile': ({ list_id, list_type }, call) => {
-    const item = readItem(call.store, list_type, list_id)
+  '/tool/get_mobile': ({ list_id, list_type, list_user_id }, call) => {
+    const item = withCustomer(call, readItem(call.store, list_type, list_id), list_user_id)
     if (item.listType === 'sj') refuse('请在商机详情中解锁联系方式')
     reach(call, item, 'call')
     return { mobile: mobileOf(call, item) }

@@ -8,7 +8,8 @@ import { pageOf } from '../lists'
 import { isReadable, postingRow } from '../jobs/postings'
 import { seekerRow } from '../jobs/seekers'
 import { dayName } from '../wording'
-import { findProvider, providerRow } from '../maintenance/rows'
+import { findProvider } from '../maintenance/providers'
+import { providerRow } from '../maintenance/rows'
 import { canOpen } from '../opportunities/access'
 import { opportunityRow } from '../opportunities/rows'
 import { findPost } from '../posts/posts'
@@ -61,7 +62,7 @@ const isKind = (type: unknown): type is FavouriteKind => typeof type === 'string
 /** These stand under the day that they were saved. */
 const underDays: FavouriteKind[] = ['zp', 'qz', 'gyq']
 
-/** Some pages save a maintenance provider under a type of his own. */
+/** Providers who repair machines stand among their services. */
 const kindOf = (type: ListType) => (type === 'wxh' ? 'wx' : type)
 
 export const favourites = {

@@ -21,6 +21,7 @@ import { maintenance } from './maintenance'
 import { notices } from './notices'
 import { opportunities } from './opportunities'
 import { ownOpportunities } from './ownOpportunities'
+import { ownServices } from './ownServices'
 import { payment } from './payment'
 import { orders } from './orders'
 import { places } from './places'
@@ -29,6 +30,7 @@ import { posts } from './posts'
 import { records } from './records'
 import { profile } from './profile'
 import { ratings } from './ratings'
+import { repairs } from './repairs'
 import { seekers } from './seekers'
 import { staff } from './staff'
 import { tasks } from './tasks'
@@ -60,6 +62,7 @@ export const answers: Answers<Api> = {
   ...notices,
   ...opportunities,
   ...ownOpportunities,
+  ...ownServices,
   ...payment,
   ...orders,
   ...places,
@@ -68,6 +71,7 @@ export const answers: Answers<Api> = {
   ...profile,
   ...records,
   ...ratings,
+  ...repairs,
   ...seekers,
   ...staff,
   ...tasks,

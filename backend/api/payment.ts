@@ -3,6 +3,9 @@ import type { PaymentPaths } from '@contract/paths/payment'
 import { Reply, type Answers, type Call } from '../answering'
 import { circleOf, isMember } from '../circles/joining'
 import { pageOf } from '../lists'
+import { missingDeposit } from '../maintenance/deposit'
+import { isRated } from '../maintenance/repairRows'
+import { providerOfRepair } from '../maintenance/sides'
 import { flag } from '../wording'
 import { canApply, expectCancellable, serviceFee, shownCancellation } from '../orders/cancellation'
 import { readWish } from '../orders/cancelReasons'
@@ -12,13 +15,11 @@ import { builtOrder, builtOrderFee, feeInfo, ownOrder, payBuilt, payOnline, purs
 import { checkPayable, payFrom } from '../payment/pay'
 import { endReason, forOrders, openPayOrder, payOrderOf, payState, secondsLeft } from '../payment/payOrders'
 import type { PayOrder } from '../payment/records'
-import { cents, inCents, inYuan, nothing, readYuan, yuan } from '../money'
+import { inYuan, nothing, readYuan, yuan } from '../money'
 import { amountText, balance } from '../purse'
 import { number } from '../read'
 import { refuse } from '../refusal'
 
-/** What somebody who repairs machines has deposited before his services show. */
-const FULL_DEPOSIT = yuan(200)
 /** The most that a user can fill up in one go. */
 const MOST_RECHARGE = yuan(50_000)
 
@@ -38,9 +39,6 @@ function readRecharge(typed: unknown) {
   const amount = readYuan(typed)
   return amount <= MOST_RECHARGE ? amount : refuse('请输入有效金额')
 }
-
-const missingDeposit = ({ store, me }: Call) =>
-  cents(Math.max(0, inCents(FULL_DEPOSIT) - inCents(balance(store, me, 'deposit'))))
 
 export const payment: Answers<PaymentPaths> = {
   '/order/get_pay_info': ({ order_people_id }, call) => {
@@ -126,9 +124,8 @@ export const payment: Answers<PaymentPaths> = {
     return { order_id: order.id, order_no: String(order.id), total_price: inYuan(circle.fee) }
   },
 
-  '/order/weixiu_deposit_build_order': (_body, call) => {
-    const { store, me } = call
-    const price = missingDeposit(call)
+  '/order/weixiu_deposit_build_order': (_body, { store, me }) => {
+    const price = missingDeposit(store, me)
     if (price === nothing) refuse('押金已足额，无需再缴纳')
     const wanted = { userId: me.id, purpose: 'deposit', subjectId: 0, price, title: '缴纳押金' } as const
     return builtOrder(store, openPayOrder(store, wanted))
@@ -171,26 +168,29 @@ export const payment: Answers<PaymentPaths> = {
     }
   },
 
-  '/weixiu/check_deposit': (_body, call) => {
-    const amount = missingDeposit(call)
+  '/weixiu/check_deposit': (_body, { store, me }) => {
+    const amount = missingDeposit(store, me)
     return {
-      current_deposit: inYuan(balance(call.store, call.me, 'deposit')),
+      current_deposit: inYuan(balance(store, me, 'deposit')),
       insufficient_deposit: flag(amount > nothing),
       amount: inYuan(amount),
     }
   },
   '/weixiu/deposit_log_list': ({ page }, { store, me }) => {
     const entries = store.entries.filter(({ userId, purse }) => userId === me.id && purse === 'deposit')
-    return pageOf(entries.reverse(), page).map((entry) => ({
-      id: entry.id,
-      transaction_desc: entry.title,
-      yum_score: `${entry.amount > 0 ? '+' : ''}${amountText('deposit', entry.amount)}`,
-      create_time: timeText(entry.at),
-      transaction_type: entry.cause === 'deposit' ? 1 : 2,
-      wx_id: entry.about?.id ?? 0,
-      order_people_id: entry.about?.id ?? 0,
-      is_evaluation: 0,
-    }))
+    return pageOf(entries.reverse(), page).map((entry) => {
+      const repair = store.repairs.get(entry.about?.id ?? 0)
+      return {
+        id: entry.id,
+        transaction_desc: entry.title,
+        yum_score: `${entry.amount > 0 ? '+' : ''}${amountText('deposit', entry.amount)}`,
+        create_time: timeText(entry.at),
+        transaction_type: entry.cause === 'deposit' ? 1 : 2,
+        wx_id: repair ? providerOfRepair(store, repair).id : 0,
+        order_people_id: repair?.id ?? 0,
+        is_evaluation: flag(repair && isRated(store, repair)),
+      }
+    })
   },
 
   /** A purchase is known by its pay order: ordered again, it is the same one. */

@@ -11,14 +11,15 @@ import {
 import type { RatingPaths } from '@contract/paths/ratings'
 import type { Answers, Call, Unchecked } from '../answering'
 import { isMember } from '../circles/joining'
-import { ownerOf, resumeOf } from '../people'
+import { resumeOf } from '../people'
 import { pageOf } from '../lists'
 import { ago, yearsSince } from '../wording'
 import { canRate } from '../equipment/trades'
+import { serviceOffer } from '../maintenance/rows'
+import { providerOfRepair, serviceOf } from '../maintenance/sides'
 import { jobBetween } from '../ratings/jobs'
 import type { Rating } from '../ratings/records'
 import { itemScores, ratingsOf, summaryOf } from '../ratings/summary'
-import { inYuan, nothing } from '../money'
 import { choice, number, text } from '../read'
 import { refuse } from '../refusal'
 import { uploadPath } from '../uploads'
@@ -60,8 +61,9 @@ function rate(
 }
 
 function ownRepair({ store, me }: Call, id: unknown) {
-  const order = store.customerOrders.get(number(id))
-  return order?.customerId === me.id ? order : refuse('订单不存在')
+  const repair = store.repairs.get(number(id))
+  if (repair?.customerId !== me.id) refuse('订单不存在')
+  return repair.step === 'finished' ? repair : refuse('服务完成后才能评价')
 }
 
 function ownPurchase({ store, me }: Call, id: unknown) {
@@ -134,11 +136,9 @@ const ofSort: Record<RatingSort, (rating: Rating) => boolean> = {
 /** What customers say of a repair or a machine. */
 function fromCustomers(
   call: Call,
-  kind: RatingKind,
-  subjectId: unknown,
+  ratings: Rating[],
   { page, type }: Unchecked<{ page: number; type: RatingSort }>,
 ): CustomerRatingPage {
-  const ratings = ratingsOf(call.store, kind, number(subjectId))
   const count = (sort: RatingSort) => ratings.filter(ofSort[sort]).length
   const found = ratings.filter(ofSort[choice(type, [0, 1, 2, 3, 4])])
   return {
@@ -152,6 +152,22 @@ function fromCustomers(
       return { ...rest, user_name: real_name || nickname, rate: rate_score, order_people_id }
     }),
   }
+}
+
+/** The same of repairs, with the service that each was about. */
+function ofRepairs(
+  call: Call,
+  ratings: Rating[],
+  query: Unchecked<{ page: number; type: RatingSort }>,
+): CustomerRatingPage<ServiceRatingRow> {
+  const { store } = call
+  const found = fromCustomers(call, ratings, query)
+  const list = found.list.map((rating) => {
+    const service = serviceOf(store, store.repairs.get(rating.order_people_id)!)
+    const { id, name, amount_unit, amount } = serviceOffer(store, service)
+    return { ...rating, wx_id: id, name, amount_unit, amount }
+  })
+  return { ...found, list }
 }
 
 const receivedAs = (type: unknown) => (number(type) === 1 ? 'zp' : 'qz')
@@ -183,9 +199,9 @@ export const ratings: Answers<RatingPaths> = {
     return rate(call, { kind: 'circle', subjectId, orderId: 0 }, body)
   },
   '/weixiu/scoring_process': ({ order_people_id, ...body }, call) => {
-    const { id, serviceId } = ownRepair(call, order_people_id)
-    const { providerId } = call.store.services.get(serviceId)!
-    return rate(call, { kind: 'wx', subjectId: providerId, orderId: id }, body)
+    const repair = ownRepair(call, order_people_id)
+    const { id: subjectId } = providerOfRepair(call.store, repair)
+    return rate(call, { kind: 'wx', subjectId, orderId: repair.id }, body)
   },
   '/device/scoring_process': ({ order_people_id, ...body }, call) => {
     const { id, machine } = ownPurchase(call, order_people_id)
@@ -226,29 +242,14 @@ export const ratings: Answers<RatingPaths> = {
   },
   '/gyq/rating_list': ({ page, gyq_id }, call) => received(call, 'circle', gyq_id, page),
 
-  '/weixiu/detail_v2': ({ wx_id }, { store }) => {
-    const provider = store.providers.get(number(wx_id)) ?? refuse('该维修师傅已下线')
-    const owner = ownerOf(store, provider)
-    const summary = summaryOf(store, 'wx', provider.id)
-    return {
-      id: provider.id,
-      name: provider.name,
-      real_name: owner.realName,
-      desc: resumeOf(store, owner).strengths,
-      rate: summary.rate_score,
-      ...summary,
-      order_quantity: provider.orders,
-      user_info: { user_id: owner.id, avatar: owner.avatar, is_real: owner.isReal },
-    }
+  '/weixiu/detail_get_evaluation_list': ({ wx_id, ...query }, call) =>
+    ofRepairs(call, ratingsOf(call.store, 'wx', number(wx_id)), query),
+  '/weixiu/get_detail_wx_evaluation_list': ({ id, ...query }, call) => {
+    const { store } = call
+    const service = store.services.get(number(id)) ?? refuse('该服务已下架')
+    const isAbout = ({ orderId }: Rating) => store.repairs.get(orderId)?.serviceId === service.id
+    return ofRepairs(call, ratingsOf(store, 'wx', service.providerId).filter(isAbout), query)
   },
-  '/weixiu/detail_get_evaluation_list': ({ wx_id, ...query }, call) => {
-    const ratings = fromCustomers(call, 'wx', wx_id, query)
-    const list = ratings.list.map((rating): ServiceRatingRow => {
-      const { serviceId } = call.store.customerOrders.get(rating.order_people_id)!
-      const { id, name, price } = call.store.services.get(serviceId)!
-      return { ...rating, wx_id: id, name, amount_unit: price > nothing ? 1 : 2, amount: inYuan(price) }
-    })
-    return { ...ratings, list }
-  },
-  '/device/get_detail_sb_evaluation_list': ({ id, ...query }, call) => fromCustomers(call, 'sb', id, query),
+  '/device/get_detail_sb_evaluation_list': ({ id, ...query }, call) =>
+    fromCustomers(call, ratingsOf(call.store, 'sb', number(id)), query),
 }

@@ -8,7 +8,10 @@ export interface SkillCertificate {
   picture: string
   name: string
   grade: SkillGrade
-  /** Nodes of the tree of repairs. */
+  number: string
+  /** "2031-03-07" */
+  expiresOn: string
+  /** The machines that it covers. */
   workIds: number[]
   state: Exclude<ReviewState, 0>
 }

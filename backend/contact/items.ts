@@ -1,6 +1,6 @@
 import type { ListType } from '@contract'
 import { findCircle } from '../circles/joining'
-import { findProvider } from '../maintenance/rows'
+import { findProvider } from '../maintenance/providers'
 import { findPost } from '../posts/posts'
 import { refuse } from '../refusal'
 import { number, text } from '../read'
@@ -31,11 +31,17 @@ const finders: Partial<Record<ListType, Finder>> = {
 
 const isListType = (type: string): type is ListType => Object.hasOwn(finders, type)
 
-/** The item that a request names. A posting of a circle counts as the posting that it is. */
+/** Some pages name a posting, or a provider who repairs machines, by another type than its own. */
+function typeOf(store: Store, type: ListType, id: number): ListType {
+  if (type === 'gyq_zp') return 'zp'
+  return type === 'wx' && store.providers.get(id) ? 'wxh' : type
+}
+
+/** The item that a request names. */
 export function readItem(store: Store, listType: unknown, listId: unknown): Item {
   const type = text(listType)
   const id = number(listId)
   const found = isListType(type) ? finders[type]?.(store, id) : undefined
   if (!isListType(type) || !found) refuse('信息不存在或已删除')
-  return { listType: type === 'gyq_zp' ? 'zp' : type, listId: id, ownerId: found.userId }
+  return { listType: typeOf(store, type, id), listId: id, ownerId: found.userId }
 }

@@ -1,19 +1,137 @@
-import type { MaintenanceProviderItem, UserLatLng } from '@contract'
-import { distanceText } from '../regions/distance'
-import { ownerOf, presence } from '../people'
-import { flag } from '../wording'
-import { ratingOf } from '../ratings/summary'
-import type { Provider } from './records'
-import type { User } from '../records'
-import { nearestRegion } from '../regions'
-import type { Store } from '../store'
-import { stillThere } from '../users'
+import type {
+  MaintenanceProvider,
+  MaintenanceProviderDetail,
+  MaintenanceProviderItem,
+  MaintenanceServiceDetail,
+  MaintenanceServiceItem,
+  ServiceOffer,
+  UserLatLng,
+  WorkAddress,
+} from '@contract'
+import { findFavourite } from '../contact/favourites'
 import { isUnlocked } from '../contact/unlocks'
 import { workName } from '../jobs/workTypes'
+import { inYuan, nothing } from '../money'
+import { ownerOf, presence } from '../people'
+import { ratingOf, summaryOf } from '../ratings/summary'
+import type { User } from '../records'
+import { distanceText } from '../regions/distance'
+import type { Store } from '../store'
+import { ago, dateText, flag, yearsSince } from '../wording'
+import { factsOf, offersOf, skillOf } from './providers'
+import type { Provider, Service } from './records'
+import { serviceOf } from './sides'
+import { termsText } from './terms'
 
-/** A provider by his own id or by that of one of his services. */
-export const findProvider = (store: Store, id: number) =>
-  stillThere(store, store.providers.get(store.services.get(id)?.providerId ?? id))
+const placeText = (place: WorkAddress, from?: UserLatLng) => ({
+  position_name: place.name,
+  position: place.address,
+  lat: place.latitude,
+  lng: place.longitude,
+  distance_views: distanceText(from, place),
+})
+
+export const serviceOffer = (store: Store, { id, name, workIds, price }: Service): ServiceOffer => ({
+  id,
+  name,
+  work_name: workIds.map((work) => workName(store, work)),
+  amount_unit: price > nothing ? 1 : 2,
+  amount: inYuan(price),
+})
+
+const invitationsOf = (store: Store, { id }: Service) =>
+  store.repairs.filter(({ serviceId }) => serviceId === id)
+
+export function serviceRow(store: Store, service: Service): MaintenanceServiceItem {
+  const isOffered = service.state === 'offered'
+  const last = Math.max(...invitationsOf(store, service).map(({ at }) => at))
+  return {
+    ...serviceOffer(store, service),
+    imgs: service.pictures[0] ?? '',
+    is_release: flag(isOffered),
+    is_release_view: isOffered ? '上架中' : '已下架',
+    release_time: dateText(service.releasedAt),
+    time_view: last > 0 ? ago(store.now(), last) : '',
+  }
+}
+
+export function serviceDetail(
+  store: Store,
+  service: Service,
+  reader?: User,
+  from?: UserLatLng,
+): MaintenanceServiceDetail {
+  const provider = store.providers.get(service.providerId)!
+  return {
+    ...serviceOffer(store, service),
+    ...termsText(service),
+    ...placeText(service.place, from),
+    wx_id: provider.id,
+    skill_level_name: skillOf(store, provider),
+    desc: service.desc,
+    imgs: service.pictures,
+    is_release: flag(service.state === 'offered'),
+    invitation_quantity: new Set(invitationsOf(store, service).map(({ customerId }) => customerId)).size,
+    is_collection: flag(findFavourite(store, reader, 'wx', service.id)),
+    is_show_mobile: flag(isUnlocked(store, reader, provider.userId)),
+    user_info: { user_id: provider.userId },
+  }
+}
+
+/** How many orders a provider has taken on. */
+export const orderCount = (store: Store, provider: Provider) =>
+  store.repairs.filter(
+    (repair) => repair.agreedAt !== undefined && serviceOf(store, repair).providerId === provider.id,
+  ).length
+
+export function providerDetail(
+  store: Store,
+  provider: Provider,
+  reader?: User,
+  from?: UserLatLng,
+): MaintenanceProviderDetail {
+  const owner = ownerOf(store, provider)
+  const facts = factsOf(store, provider)
+  const { is_online, is_online_view } = presence(store, owner)
+  const summary = summaryOf(store, 'wx', provider.id)
+  return {
+    ...termsText(facts),
+    ...placeText(facts.place, from),
+    ...summary,
+    id: provider.id,
+    name: provider.name,
+    real_name: owner.realName,
+    is_real: owner.isReal,
+    skill_level_name: skillOf(store, provider),
+    desc: facts.desc,
+    rate: summary.rate_score,
+    order_quantity: orderCount(store, provider),
+    is_collection: flag(findFavourite(store, reader, 'wxh', provider.id)),
+    is_show_mobile: flag(isUnlocked(store, reader, owner.id)),
+    user_info: { user_id: owner.id, avatar: owner.avatar, is_online, is_online_view },
+  }
+}
+
+export function sharedProvider(store: Store, provider: Provider): MaintenanceProvider {
+  const { id, realName, avatar, sex, birthday, ethnic } = ownerOf(store, provider)
+  return {
+    ...termsText(factsOf(store, provider)),
+    id: provider.id,
+    skill_level_name: skillOf(store, provider),
+    user_info: {
+      user_id: id,
+      name: provider.name,
+      real_name: realName,
+      avatar,
+      sex,
+      age: yearsSince(store.now(), birthday),
+      ethnic,
+    },
+    rate: String(ratingOf(store, 'wx', provider.id) || ''),
+    order_quantity: orderCount(store, provider),
+    list: offersOf(store, provider).map((service) => serviceOffer(store, service)),
+  }
+}
 
 export function providerRow(
   store: Store,
@@ -22,23 +140,23 @@ export function providerRow(
   from?: UserLatLng,
 ): MaintenanceProviderItem {
   const owner = ownerOf(store, provider)
-  const services = store.services.filter(({ providerId }) => providerId === provider.id)
+  const facts = factsOf(store, provider)
   const { is_online, is_online_view } = presence(store, owner)
+  const workIds = new Set(offersOf(store, provider).flatMap((service) => service.workIds))
   return {
+    ...placeText(facts.place, from),
     id: provider.id,
     user_id: owner.id,
     avatar: owner.avatar,
     real_name: provider.name || owner.realName,
-    desc: services.map(({ name }) => name).join('、'),
-    work_name: [...new Set(services.flatMap(({ workIds }) => workIds))].map((id) => workName(store, id)),
-    skill_level_name: provider.skill,
+    desc: facts.desc,
+    work_name: [...workIds].map((id) => workName(store, id)),
+    skill_level_name: skillOf(store, provider),
     rate: ratingOf(store, 'wx', provider.id),
-    order_quantity: provider.orders,
+    order_quantity: orderCount(store, provider),
     is_online,
     is_online_view,
-    position_name: nearestRegion(owner.latitude, owner.longitude).name,
     is_distance: flag(from),
-    distance_views: distanceText(from, owner),
     is_show_mobile: flag(isUnlocked(store, viewer, owner.id)),
   }
 }

@@ -1,6 +1,7 @@
 import { beginRight } from '../boosts/beginning'
 import { circleOf, isMember, join } from '../circles/joining'
 import { tradeFeePaid } from '../equipment/trades'
+import { depositPaid } from '../maintenance/deposit'
 import { unlockPaid } from '../opportunities/unlocking'
 import { startCancellation } from '../orders/cancellation'
 import { feePaid } from '../orders/moves'
@@ -30,8 +31,7 @@ export const effects: Record<PayPurpose, Effect> = {
     }),
   topUp: (store, { userId, price }) =>
     topUp(store, store.users.get(userId)!, price, { cause: 'topUp', title: '微信充值' }),
-  deposit: (store, { userId, price }) =>
-    book(store, store.users.get(userId)!, 'deposit', price, { cause: 'deposit', title: '缴纳押金' }),
+  deposit: (store, { userId, price }) => depositPaid(store, store.users.get(userId)!, price),
   publishing: (store, { userId, price }) =>
     book(store, store.users.get(userId)!, 'publishing', price, {
       cause: 'publishing',

@@ -87,7 +87,8 @@ export interface Entry {
 }
 
 export interface EntrySubject {
-  type: ListType | 'order' | 'right' | 'person' | 'withdrawal' | 'commission'
+  /** `order`: a job that was taken. `repair`: an order for a repair. */
+  type: ListType | 'order' | 'repair' | 'right' | 'person' | 'withdrawal' | 'commission'
   id: number
 }
 

@@ -18,14 +18,6 @@ export interface Rating {
   at: number
 }
 
-/** A finished repair. */
-export interface CustomerOrder {
-  id: number
-  customerId: number
-  serviceId: number
-}
-
 export const ratingTables = () => ({
   ratings: new Table<Rating>(),
-  customerOrders: new Table<CustomerOrder>(),
 })

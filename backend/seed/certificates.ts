@@ -1,6 +1,9 @@
 import type { Store } from '../store'
 
-/** Every state of what users can have proved: enterprises of bosses, skills of who repairs machines, and teams. */
+/**
+ * Every state of what users can have proved: enterprises of bosses, skills of who repairs machines, and teams. The skills
+ * that have passed come with those who offer them.
+ */
 export function seedCertificates(store: Store) {
   for (const [boss, company] of [
     [1, 1],
@@ -10,15 +13,16 @@ export function seedCertificates(store: Store) {
     store.users.get(boss)!.company = company
 
   for (const certificate of [
-    { userId: 2, name: '电工职业技能证书', grade: 3, workIds: [300210, 300211], state: 1 },
-    { userId: 2, name: '起重机械维修证书', grade: 2, workIds: [300120], state: 2 },
-    { userId: 2, name: '液压维修技能证书', grade: 1, workIds: [300220], state: 3 },
-    { userId: 8, name: '工程机械维修技师证书', grade: 4, workIds: [300110, 300111], state: 1 },
+    { name: '起重机械维修证书', grade: 2, workIds: [20021, 20024], state: 2 },
+    { name: '液压维修技能证书', grade: 1, workIds: [20010], state: 3 },
   ] as const)
     store.certificates.add({
       ...certificate,
+      userId: 2,
       workIds: [...certificate.workIds],
       picture: '/uploads/certificates/1.png',
+      number: `3502010020230512${certificate.grade}`,
+      expiresOn: '2030-05-12',
     })
 
   const team = {

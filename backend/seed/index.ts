@@ -5,9 +5,9 @@ import { seedBoosts } from './boosts'
 import { seedChats } from './chats'
 import { seedCircles, seedCircleJobs } from './circles'
 import { seedCompanies, seedDealings } from './dealings'
-import { seedMarket } from './market'
 import { seedOpportunities } from './opportunities'
 import { seedOrders } from './orders'
+import { seedMaintenance } from './maintenance'
 import { seedNotices } from './notices'
 import { seedPeople } from './people'
 import { seedPersonal } from './personal'
@@ -27,7 +27,7 @@ export function seed(store: Store) {
   seedSeekers(store)
   seedCompanies(store)
   seedCircles(store)
-  seedMarket(store)
+  seedMaintenance(store)
   seedOpportunities(store)
   seedEquipment(store)
   seedCertificates(store)

@@ -3,6 +3,9 @@ import type { NoticeContent } from '../notices/records'
 import { cents } from '../money'
 import { tellTrade } from '../equipment/tradeNotices'
 import { announce } from '../orders/announce'
+import { tellRepair } from '../maintenance/repairNotices'
+import { isOpen } from '../maintenance/repairs'
+import { repairerOf } from '../maintenance/sides'
 import type { Store } from '../store'
 import { topUpNotice } from '../wallet/topUp'
 
@@ -31,13 +34,6 @@ export function seedNotices(store: Store) {
     { kind: 'favourite', fromId: 6, listType: 'gyq_qz', listId: 1 },
     { kind: 'joinRequest', circleId: 1, applicantId: 14, state: 0 },
     { kind: 'joinRequest', circleId: 2, applicantId: 20, state: 0 },
-    {
-      kind: 'service',
-      service: 'wx_service',
-      event: 'maintenance_request_order_confirmation_notice',
-      title: '维修师傅已接单',
-      desc: '水生机械维修已确认您的预约，请保持电话畅通。',
-    },
   )
   tell(
     1,
@@ -77,6 +73,15 @@ export function seedNotices(store: Store) {
   for (const trade of store.trades.filter(({ machine, step }) => machine.userId === 2 && step === 'asked')) {
     tellTrade(store, trade, store.users.get(trade.partnerId)!, 'started')
     store.notices.all.at(-1)!.at = trade.at
+  }
+
+  for (const repair of store.repairs.filter(isOpen)) {
+    tellRepair(
+      store,
+      repair,
+      repair.agreedAt ? repairerOf(store, repair) : store.users.get(repair.customerId)!,
+    )
+    store.notices.all.at(-1)!.at = repair.agreedAt ?? repair.at
   }
 
   const invite = { circleId: 3, fromId: 3, userId: 2, accepted: false, at: store.now() - 12 * HOUR }

@@ -6,7 +6,7 @@ import type { Store } from '../store'
 const saved: [userId: number, listType: ListType, ids: number[]][] = [
   [1, 'gyq', [2, 4]],
   [1, 'sb', [1, 2, 3]],
-  [1, 'wx', [1]],
+  [1, 'wxh', [1]],
   [1, 'sj', [1, 2]],
   [1, 'gy', [2, 4]],
   [1, 'gyq_qz', [1, 3]],

@@ -2,6 +2,7 @@ import { HOUR } from '../time'
 import { ratingItems, type RatingKind } from '@contract'
 import type { Trade } from '../equipment/records'
 import { buyerId } from '../equipment/sides'
+import { serviceOf } from '../maintenance/sides'
 import type { Store } from '../store'
 
 /** What people say, with the score that they mean and the pictures that they add. */
@@ -29,6 +30,11 @@ const remarks: Record<RatingKind, [score: number, comment: string, pictures?: nu
     [5, '半小时就到现场，换了液压管立刻能开工。', 2],
     [5, '价格说清楚再动手，修完还教我们怎么保养。'],
     [4.5, '师傅专业，配件齐全，一次修好。', 1],
+    [4, '手艺不错，就是路上堵车晚到了一会儿。'],
+    [5, '老毛病找了三家都没修好，他来一次就解决了。', 4],
+    [3, '修是修好了，收费比电话里说的高一点。'],
+    [4.5, '讲解清楚，旧件都给我看过。'],
+    [2.5, '约好上午来，下午才到，耽误了半天工。', 1],
   ],
   sb: [
     [5, '车况和描述一致，试机没问题，手续当天办完。', 3],
@@ -82,16 +88,14 @@ export function seedRatings(store: Store) {
       if (rater) tell('circle', rater.userId, id, place + id, 0)
     }
 
-  const service = store.services.all[0]!
-  for (const customerId of [3, 5, 9, 13]) {
-    const { id } = store.customerOrders.add({ customerId, serviceId: service.id })
-    tell('wx', customerId, service.providerId, customerId, id)
-  }
+  const repaired = store.repairs.filter(({ step }) => step === 'finished')
+  // The known boss and worker still have a repair to rate.
+  for (const repair of repaired.filter(({ id, customerId }) => customerId > 2 && id % 2 === 0))
+    tell('wx', repair.customerId, serviceOf(store, repair).providerId, repair.id, repair.id)
   const bought = store.trades.filter(({ step }) => step === 'received')
   const isLast = (trade: Trade) => bought.findLast((each) => buyerId(each) === buyerId(trade)) === trade
   // The known boss and worker still have something to rate.
   for (const trade of bought)
     if (buyerId(trade) > 2 || !isLast(trade))
       tell('sb', buyerId(trade), trade.machine.id, bought.indexOf(trade), trade.id)
-  store.customerOrders.add({ customerId: 1, serviceId: service.id })
 }

@@ -57,6 +57,7 @@ const finders: Record<EntrySubject['type'], Finder> = {
     const about = posting(store, store.orders.get(id)?.postingId ?? 0, viewer)
     return about && { ...about, page: '/pagesCommon/orderOngoing' }
   },
+  repair: page('/pagesMaintenance/wxOrderDetails', '查看维修订单'),
   right: (store, id) => ({
     title: store.rights.get(id)?.title ?? '我的权益',
     page: '/pagesUtils/waiguaUtils',

@@ -1,5 +1,13 @@
-import type { Path } from '../answer'
-import type { AuthSummary, SkillCertificateItem, TeamBasicInfo, TeamProjectItem } from '../certificates'
+import type { Id, Path } from '../answer'
+import type {
+  AuthSummary,
+  SkillCertificateBody,
+  SkillCertificateDetail,
+  SkillCertificateItem,
+  TeamBasicInfo,
+  TeamProjectItem,
+} from '../certificates'
+import type { CertifiedServiceTypes } from '../maintenance'
 
 export interface CertificatePaths {
   '/tool/get_all_auth': Path<object, AuthSummary>
@@ -9,6 +17,14 @@ export interface CertificatePaths {
   '/tool/cancel_sf_auth': Path<object, null>
 
   '/weixiu/weixiu_auth_list': Path<{ page: number }, SkillCertificateItem[]>
+  /** Those that have passed: what they cover can be offered. */
+  '/weixiu/weixiu_success_auth_list': Path<{ page: number }, CertifiedServiceTypes[]>
+  '/weixiu/get_weixiu_auth_details': Path<{ id: Id }, SkillCertificateDetail>
+  /** Files a certificate for review. `msg` tells the user so. */
+  '/weixiu/weixiu_auth': Path<SkillCertificateBody, null>
+  /** Changed, it is reviewed anew. */
+  '/weixiu/edit_weixiu_auth': Path<SkillCertificateBody & { id: Id }, null>
+  '/weixiu/delete_weixiu_auth': Path<{ id: Id }, null>
 
   /** How far a work team's filing has come: 1 its basics are due, 2 its projects, 3 all is sent. */
   '/yzlw/get_progress': Path<object, { progress: 1 | 2 | 3 }>

@@ -1,5 +1,4 @@
 import type { Id, Path } from '../answer'
-import type { MaintenanceProviderCard } from '../maintenance'
 import type {
   CircleRatingSummary,
   CustomerRatingPage,
@@ -44,9 +43,13 @@ export interface RatingPaths {
   '/my/rating_list': Path<{ type: 0 | 1; page: number; user_id: Id }, RatingPage>
   '/gyq/rating_details': Path<{ gyq_id: Id }, CircleRatingSummary>
   '/gyq/rating_list': Path<{ page: number; gyq_id: Id }, RatingPage>
-  '/weixiu/detail_v2': Path<{ wx_id: Id }, MaintenanceProviderCard>
   '/weixiu/detail_get_evaluation_list': Path<
     { wx_id: Id; page: number; type: RatingSort },
+    CustomerRatingPage<ServiceRatingRow>
+  >
+  /** Those of one service. */
+  '/weixiu/get_detail_wx_evaluation_list': Path<
+    { id: Id; page: number; type: RatingSort },
     CustomerRatingPage<ServiceRatingRow>
   >
   '/device/get_detail_sb_evaluation_list': Path<

@@ -84,7 +84,7 @@ export const ratedKinds: Record<RatingKind, RatedKind> = {
         found && {
           picture: found.user_info.avatar,
           name: found.name || found.real_name,
-          verified: found.user_info.is_real === 1,
+          verified: found.is_real === 1,
           rate: found.rate,
           facts: [`接单 ${found.order_quantity}次`],
           text: found.desc,

@@ -1,0 +1,90 @@
+import type { MaintenanceOrder, MaintenanceOrderItem } from '@contract'
+import { isUnlocked } from '../contact/unlocks'
+import type { User } from '../records'
+import type { Store } from '../store'
+import { flag, timeText } from '../wording'
+import type { Repair, RepairStep } from './records'
+import { statuses } from './repairs'
+import { serviceOffer } from './rows'
+import { providerOfRepair, repairerOf, serviceOf, sideOf } from './sides'
+
+/** Who it is for the viewer: a provider is known by the name of his business. */
+function otherSide(store: Store, repair: Repair, viewer: User) {
+  const isCustomer = sideOf(store, repair, viewer) === 'customer'
+  const other = isCustomer ? repairerOf(store, repair) : store.users.get(repair.customerId)!
+  const business = isCustomer && providerOfRepair(store, repair).name
+  return { other, name: business || other.realName || other.nickname }
+}
+
+export const isRated = (store: Store, { id }: Repair) =>
+  store.ratings.find(({ kind, orderId }) => kind === 'wx' && orderId === id) !== undefined
+
+/** What lists and the page tell alike. */
+function common(store: Store, repair: Repair, viewer: User) {
+  const { other } = otherSide(store, repair, viewer)
+  return {
+    order_people_id: repair.id,
+    status: statuses[repair.step],
+    wx_id: providerOfRepair(store, repair).id,
+    user_id: other.id,
+    is_show_mobile: flag(isUnlocked(store, viewer, other.id)),
+    is_evaluation: flag(isRated(store, repair)),
+  }
+}
+
+function subject(store: Store, repair: Repair) {
+  const service = serviceOf(store, repair)
+  return { ...serviceOffer(store, service), imgs: service.pictures[0] ?? '' }
+}
+
+export function repairRow(store: Store, repair: Repair, viewer: User): MaintenanceOrderItem {
+  const { other, name } = otherSide(store, repair, viewer)
+  return {
+    ...common(store, repair, viewer),
+    ...subject(store, repair),
+    to_avatar: other.avatar,
+    real_name: name,
+    create_time: timeText(repair.at),
+    oneself: flag(sideOf(store, repair, viewer) === 'provider'),
+  }
+}
+
+const texts: Record<RepairStep, string> = {
+  invited: '等待维修师傅确认接单',
+  agreed: '师傅已接单，请保持电话畅通',
+  refused: '可以邀请其他师傅为您服务',
+  finished: '感谢使用Zentrovi平台',
+  cancelled: '取消了交易，可联系对方重新发起',
+}
+
+const endings: Partial<Record<RepairStep, string>> = {
+  refused: '拒绝时间',
+  finished: '完成时间',
+  cancelled: '取消时间',
+}
+
+export function repairDetail(store: Store, repair: Repair, viewer: User): MaintenanceOrder {
+  const { id, step, customerId, at, agreedAt, endedAt, cancelledBy } = repair
+  const customer = store.users.get(customerId)!
+  const canceller = cancelledBy ? (cancelledBy === customerId ? '客户' : '维修师傅') : ''
+  const times = [
+    ['邀请时间', at],
+    ['接单时间', agreedAt],
+    [endings[step] ?? '', endedAt],
+  ] as const
+  return {
+    ...common(store, repair, viewer),
+    desc: canceller + texts[step],
+    reason_for_failure: step === 'refused' ? '维修师傅暂时无法接单' : '',
+    customer_info: {
+      avatar: customer.avatar,
+      username: customer.realName || customer.nickname,
+      is_real: customer.isReal,
+    },
+    weixiu_info: subject(store, repair),
+    bottom_list: [
+      { key: '订单编号', value: String(id), msg: '' },
+      ...times.flatMap(([key, time]) => (time ? [{ key, value: timeText(time), msg: '' }] : [])),
+    ],
+  }
+}

@@ -1,0 +1,29 @@
+import { ownerOf } from '../people'
+import { number } from '../read'
+import type { User } from '../records'
+import { refuse } from '../refusal'
+import type { Store } from '../store'
+import type { Repair } from './records'
+
+export const serviceOf = (store: Store, { serviceId }: Repair) => store.services.get(serviceId)!
+export const providerOfRepair = (store: Store, repair: Repair) =>
+  store.providers.get(serviceOf(store, repair).providerId)!
+/** Who is asked for a repair. */
+export const repairerOf = (store: Store, repair: Repair) => ownerOf(store, providerOfRepair(store, repair))
+
+export type Side = 'customer' | 'provider'
+
+export function sideOf(store: Store, repair: Repair, user: User): Side | undefined {
+  if (repair.customerId === user.id) return 'customer'
+  return repairerOf(store, repair) === user ? 'provider' : undefined
+}
+
+/** What a user has asked for, or was asked for. */
+export const repairsOf = (store: Store, user: User, side: Side) =>
+  store.repairs.filter((repair) => sideOf(store, repair, user) === side)
+
+/** A repair of the user. Others don't learn that it exists. */
+export function repairOf(store: Store, user: User, id: unknown) {
+  const repair = store.repairs.get(number(id))
+  return repair && sideOf(store, repair, user) ? repair : refuse('订单不存在')
+}
