@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { addPictures, backend, open, phone, shown, signIn } from './phone'
+import { addPictures, endSession, open, phone, shown, signIn } from './phone'
 
 /** Whatever matches gets lost at the first try. */
 async function loseOnce(page: Page, files: RegExp) {
@@ -18,8 +18,7 @@ test('whose session ends while he writes a report signs in and sends it', async 
   await open(page, '/utils/gongChengJuBao?name=王老板')
   const description = page.getByPlaceholder('提供更多信息有助于举报被快速处理~')
   await description.fill('工资没有按时发放')
-  const { sessions } = backend.store
-  for (const { id } of sessions.all) sessions.remove(id)
+  await endSession(page)
 
   await addPictures(page, 'proof.png')
   await page.getByText('其他手机号登录').tap()

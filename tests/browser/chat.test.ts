@@ -1,6 +1,6 @@
 import type { Page, WebSocketRoute } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { loseAnswer, open, phone, shown, signIn } from './phone'
+import { endSession, loseAnswer, open, phone, shown, signIn } from './phone'
 
 /** Lets the connection of a phone swallow what it is given, as one does whose network is gone. */
 async function weaken(page: Page) {
@@ -112,13 +112,7 @@ test('what is written while the connection or the session ends goes out, and who
   await worker.getByText('在的', { exact: true }).waitFor()
   expect(await below()).toBeGreaterThan(40)
 
-  // Another sign-in of the same phone ends the session that the page knows.
-  const token = await worker.evaluate(() => JSON.parse(localStorage.getItem('token')!) as string)
-  const account = { account: '13800000002', password: 'zentrovi1' }
-  await worker.request.post(new URL('/api/user/login', worker.url()).href, {
-    headers: { token },
-    data: account,
-  })
+  await endSession(worker)
   await say(worker, '明天来上班')
   await worker.getByText('其他手机号登录').tap()
   await signIn(worker, '13800000002', '密码')

@@ -130,9 +130,19 @@ export const loseAnswer = (page: Page, path: keyof Api) =>
     { times: 1 },
   )
 
+const tokenOf = (page: Page) =>
+  page.evaluate(() => JSON.parse(localStorage.getItem('token') ?? '""') as string)
+
+/** The backend forgets who is signed in on the phone, which hears of it at its next request. */
+export async function endSession(page: Page) {
+  const token = await tokenOf(page)
+  const { sessions } = backend.store
+  sessions.remove(sessions.find((session) => session.token === token)!.id)
+}
+
 /** The data that the backend gives the user of the phone. */
 export async function ask<P extends keyof Api>(page: Page, path: P, body: Api[P]['body']) {
-  const token = await page.evaluate(() => JSON.parse(localStorage.getItem('token') ?? '""') as string)
+  const token = await tokenOf(page)
   const reply = await page.request.post(new URL(`/api${path}`, page.url()).href, {
     headers: { token },
     data: body,
