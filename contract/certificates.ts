@@ -22,6 +22,25 @@ export const skillGrades = {
 } as const
 export type SkillGrade = keyof typeof skillGrades
 
+/** What a user files to have his company certified. */
+export interface CompanyFiling {
+  /** The stored path of the business licence. */
+  yyzh_img: string
+  name: string
+  /** 18 letters and digits. */
+  credit_code: string
+  /** The legal person. */
+  fr_name: string
+  /** The same as `position_name`. */
+  address: string
+  position: string
+  position_name: string
+  lat: number
+  lng: number
+  /** The day on which the licence ends: "2030-05-12". */
+  ex_date: string
+}
+
 export interface SkillCertificateItem {
   id: number
   /** The picture of the certificate. */

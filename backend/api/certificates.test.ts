@@ -71,6 +71,30 @@ test('the state of an enterprise is told in the numbers of who asks', async () =
   })
 })
 
+test('a certified company stays so until its new filing is decided', async () => {
+  const { ask, get, store } = await startBackend()
+  const filing = {
+    yyzh_img: '/uploads/certificates/1.png',
+    name: '厦门鹭安建设有限公司',
+    credit_code: '91350200MA31XK7R2P',
+    fr_name: '陈建国',
+    address: '软件园二期',
+    position: '福建省厦门市思明区望海路',
+    position_name: '软件园二期',
+    lat: 24.4688,
+    lng: 118.1571,
+    ex_date: '2099-01-01',
+  }
+  for (const wrong of [{ credit_code: '9135' }, { ex_date: '2020-01-01' }, { yyzh_img: '' }])
+    expect((await ask('/user/company_auth', { ...filing, ...wrong }, boss)).code).toBe(0)
+
+  const mayCreate = async (user: number) => (await ask('/tool/check_company_auth', {}, user)).code === 200
+  for (const user of [boss, worker]) await get('/user/company_auth', filing, user)
+  expect([await mayCreate(boss), await mayCreate(worker)]).toEqual([true, false])
+  for (const user of [boss, worker]) expect(settle(store, 'company', user, user === boss ? 3 : 1)).toBe(true)
+  expect([await mayCreate(boss), await mayCreate(worker)]).toEqual([false, true])
+})
+
 test('a resume is a file whose text can be searched, for users alone', async () => {
   const { get, server, store } = await startBackend()
   const viewer = await get('/user/login', { account: '13800000001', password: 'zentrovi1' })

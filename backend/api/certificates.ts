@@ -3,11 +3,12 @@ import type { SkillCertificateItem } from '@contract'
 import type { CertificatePaths } from '@contract/paths/certificates'
 import { Reply, type Answers, type Call } from '../answering'
 import { ownSkill, readSkill } from '../certificates/skills'
-import { flag } from '../wording'
-import { day, idList, list, number, text } from '../read'
+import { dateText, flag } from '../wording'
+import { day, filled, idList, list, number, text } from '../read'
 import { refuse } from '../refusal'
 import { region } from '../regions'
 import { uploadPath } from '../uploads'
+import { readPlace } from '../jobs/form'
 import { workName } from '../jobs/workTypes'
 
 const identityNumber =
@@ -54,6 +55,26 @@ export const certificates: Answers<CertificatePaths> = {
   '/tool/cancel_sf_auth'(_body, { me }) {
     me.isReal = 0
     return new Reply(200, null, '已解除实名认证')
+  },
+
+  '/user/company_auth'(body, { store, me }) {
+    const creditCode = text(body.credit_code)
+    const until = day(body.ex_date)
+    if (!/^[0-9A-Za-z]{18}$/.test(creditCode)) refuse('统一社会信用代码需要18位')
+    if (until <= dateText(store.now())) refuse('营业执照已过有效期')
+    store.companyFilings.add({
+      id: me.id,
+      licence: uploadPath(body.yyzh_img),
+      name: filled(body.name, 100, '请输入企业名称'),
+      creditCode,
+      legalPerson: filled(body.fr_name, 50, '请输入法人姓名'),
+      place: readPlace(body, '请选择公司地址').place,
+      until,
+      state: 2,
+    })
+    // Who is certified stays so until the new filing is decided.
+    if (me.company !== 1) me.company = 2
+    return new Reply(200, null, '提交成功')
   },
 
   /** All of them: nobody asks for a second page. */

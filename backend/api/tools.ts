@@ -24,8 +24,11 @@ export const tools: Answers<ToolPaths> = {
     return null
   },
 
-  '/tool/check_company_auth': (_body, { me }) =>
-    me.company === 1 ? null : refuse(companyRefusals[me.company]),
+  /** The circle of a company takes both. */
+  '/tool/check_company_auth'(_body, { me }) {
+    if (!me.isReal) refuse('请先完成实名认证')
+    return me.company === 1 ? null : refuse(companyRefusals[me.company])
+  },
 
   /** Addresses of this app name their page after the "#". */
   '/gyq/scan'({ urlLink }) {

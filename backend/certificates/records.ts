@@ -1,5 +1,19 @@
-import type { ReviewState, SkillGrade, TeamProjectItem } from '@contract'
+import type { ReviewState, SkillGrade, TeamProjectItem, WorkAddress } from '@contract'
 import { Table } from '../table'
+
+/** What a user filed last to have his company certified. Its id is his. */
+export interface CompanyFiling {
+  id: number
+  /** The picture of the business licence. */
+  licence: string
+  name: string
+  creditCode: string
+  legalPerson: string
+  place: WorkAddress
+  /** The last day of the licence. */
+  until: string
+  state: Exclude<ReviewState, 0>
+}
 
 /** Proves a trade skill of somebody who repairs machines. */
 export interface SkillCertificate {
@@ -31,6 +45,7 @@ export interface Team {
 }
 
 export const certificateTables = () => ({
+  companyFilings: new Table<CompanyFiling>(),
   certificates: new Table<SkillCertificate>(),
   teams: new Table<Team>(),
 })

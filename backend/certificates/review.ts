@@ -21,14 +21,15 @@ export const filings = {
   company: {
     title: '企业认证',
     waiting: (store: Store): Filing[] =>
-      store.users
-        .filter(({ company }) => company === underReview)
-        .map((user) => ({
-          id: user.id,
-          userId: user.id,
-          name: store.companies.get(user.id)?.name ?? user.realName,
+      store.companyFilings
+        .filter(({ state }) => state === underReview)
+        .map((filing) => ({
+          id: filing.id,
+          userId: filing.id,
+          name: filing.name,
           settle(outcome) {
-            user.company = outcome
+            filing.state = outcome
+            store.users.get(filing.id)!.company = outcome
             return { page: '/pagesMyCircle/qyRenZhengZhuangTai', state: companyPageState[outcome] }
           },
         })),

@@ -1,3 +1,4 @@
+import { landmarks } from '../regions/landmarks'
 import type { Store } from '../store'
 
 /**
@@ -11,6 +12,16 @@ export function seedCertificates(store: Store) {
     [5, 3],
   ] as const)
     store.users.get(boss)!.company = company
+  store.companyFilings.add({
+    id: 3,
+    licence: '/uploads/certificates/1.png',
+    name: store.companies.get(3)!.name,
+    creditCode: '91350206MA31XK7R2P',
+    legalPerson: store.users.get(3)!.realName,
+    place: landmarks[8]!,
+    until: '2045-06-30',
+    state: 2,
+  })
 
   for (const certificate of [
     { name: '起重机械维修证书', grade: 2, workIds: [20021, 20024], state: 2 },

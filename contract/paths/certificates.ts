@@ -1,6 +1,7 @@
 import type { Id, Path } from '../answer'
 import type {
   AuthSummary,
+  CompanyFiling,
   SkillCertificateBody,
   SkillCertificateDetail,
   SkillCertificateItem,
@@ -15,6 +16,9 @@ export interface CertificatePaths {
   /** Whether a name and an identity card number belong together. `msg` is for the user either way. */
   '/tool/sf_check': Path<{ name: string; id_card_num: string }, null>
   '/tool/cancel_sf_auth': Path<object, null>
+
+  /** Waits for its review from now on, in place of an earlier filing. */
+  '/user/company_auth': Path<CompanyFiling, null>
 
   '/weixiu/weixiu_auth_list': Path<{ page: number }, SkillCertificateItem[]>
   /** Those that have passed: what they cover can be offered. */
