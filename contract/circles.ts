@@ -1,4 +1,4 @@
-import type { Flag } from './answer'
+import type { Flag, Id } from './answer'
 import type { BuiltProject } from './resume'
 import type { WorkState } from './seekers'
 
@@ -28,6 +28,74 @@ export interface CircleItem extends CircleHead {
   order_num: number
   /** 1 the user created it. */
   is_main: Flag
+}
+
+/** What the user's own lists tell of a circle besides. */
+interface MyCircleItem extends CircleItem {
+  /** 2 personal, 3 of a company. */
+  type: 2 | 3
+  is_fee: Flag
+  /** What was published to it and is still on offer: jobs, business opportunities, machines. */
+  zp_num: number
+  sj_num: number
+  sb_num: number
+  /** Tells its owner who waits to join; empty without anybody. */
+  gyq_desc: string
+}
+
+/** A circle that the user created. */
+export interface CreatedCircleItem extends MyCircleItem {
+  /** Applications for its open jobs. */
+  apply_order_num: number
+}
+
+/** A circle that the user is in, with its owner. */
+export interface JoinedCircleItem extends MyCircleItem {
+  /** 1 there are jobs that the user hasn't seen. */
+  is_zp: Flag
+  /** 1 the user owns it. */
+  is_mine: Flag
+  created_me: boolean
+  /** 1 the user has rated it. */
+  is_scoring: Flag
+  avatar: string
+  real_name: string
+  /** "在线中", "2小时前活跃". */
+  is_online_view: string
+}
+
+/** What the form of a circle sends. An edit leaves out what stays as it is. */
+export interface CircleForm {
+  /** 2 personal, 3 of a company. */
+  type: Id
+  title: string
+  desc: string
+  /** The picture, and the logo that was cut out of it. */
+  imgs: string
+  circle_avatar?: string
+  /** 1 joining costs `fee`, in yuan. */
+  is_fee: Flag
+  fee?: string
+  position?: string
+  position_name?: string
+  lat?: Id
+  lng?: Id
+}
+
+/** A circle as its form loads it. */
+export interface CircleEditInfo {
+  title: string
+  desc: string
+  type: 2 | 3
+  imgs: string
+  is_fee: Flag
+  fee: string
+  position: string
+  position_name: string
+  /** Stands in for a missing address. */
+  city: string
+  lat: number
+  lng: number
 }
 
 /** A circle in the list of all. */

@@ -1,5 +1,6 @@
 import { DAY } from '../time'
 import { leastWithdrawal } from '@contract'
+import { dissolve } from '../circles/dissolving'
 import { isSide } from '../equipment/sides'
 import { isUnsettled } from '../equipment/trades'
 import { removeSeekerPost } from '../jobs/seekers'
@@ -44,6 +45,7 @@ export function leave(store: Store, user: User) {
   const reason = obstacle(store, user)
   if (reason) refuse(reason)
 
+  for (const circle of store.circles.filter(({ ownerId }) => ownerId === user.id)) dissolve(store, circle)
   const own = ({ userId }: { userId: number }) => userId === user.id
   for (const posting of store.postings.filter(own)) posting.deleted = true
   for (const post of store.circlePosts.filter(own)) post.deleted = true
@@ -69,7 +71,8 @@ export function leave(store: Store, user: User) {
     for (const { id } of table.filter(own)) table.remove(id)
   for (const { id } of store.follows.filter((follow) => own(follow) || follow.followedId === user.id))
     store.follows.remove(id)
-  for (const table of [store.resumes, store.companies, store.teams, store.settings]) table.remove(user.id)
+  for (const table of [store.resumes, store.companies, store.companyFilings, store.teams, store.settings])
+    table.remove(user.id)
 
   Object.assign(user, {
     left: true,

@@ -10,7 +10,7 @@ import type { Room, Subject } from '../chat/records'
 import { answerResume, askForResume } from '../chat/resumes'
 import { peerHasLeft, readPeer, roomWith, sidesOf } from '../chat/rooms'
 import { jobContext, subjectCard } from '../chat/subject'
-import { isOpen } from '../jobs/postings'
+import { isPublic } from '../jobs/postings'
 import { flag } from '../wording'
 import { orderOf } from '../orders/moves'
 import { numbers, stepOf } from '../orders/steps'
@@ -76,7 +76,7 @@ export const chat: Answers<ChatPaths> = {
     return { mobile: peer.mobile }
   },
   '/my/checkForJobListings': (_body, { store, me }) => ({
-    is_zp_info: flag(store.postings.find((posting) => posting.userId === me.id && isOpen(posting))),
+    is_zp_info: flag(store.postings.find((posting) => posting.userId === me.id && isPublic(posting))),
   }),
 
   '/chat/get_orderpeople_status': ({ order_people_id }, { store, me }) =>

@@ -1,5 +1,7 @@
 // @vitest-environment node
+import type { Api } from '@contract'
 import { beforeEach, expect, test } from 'vitest'
+import { leave } from '../account/leaving'
 import { balance } from '../purse'
 import { boss, startBackend, worker } from '../testing'
 
@@ -129,3 +131,122 @@ test('calling a member takes points, as the question says, and leaves a bought r
   await get('/gyq/get_gy_mobile', { gy_id: 30 }, boss)
   expect([(await right()).not_in_use, points()]).toEqual(before)
 })
+
+const form = {
+  type: 2,
+  title: '翔安砌筑班组',
+  desc: '砌墙、抹灰，活多的时候一起上。',
+  imgs: '/uploads/sites/1.png',
+  is_fee: 1,
+  fee: '9.9',
+  position: '福建省厦门市翔安区翔安南路',
+  position_name: '翔安新城',
+  lat: 24.6189,
+  lng: 118.2479,
+} satisfies Api['/gyq/create_gyq']['body']
+
+const job = {
+  type: 1,
+  work_id: '110',
+  title: '',
+  content: '砌体二次结构，下周一进场。',
+  is_fee: 0,
+  fee: '',
+  fee_type: 2,
+  fee_ceil: '',
+  fee_arrival_time: 1,
+  position: form.position,
+  position_name: form.position_name,
+  lat: form.lat,
+  lng: form.lng,
+  job_tag_id: '',
+  jobs: [],
+  eng: [],
+} satisfies Omit<Api['/gyq/release_zp']['body'], 'gyq_id'>
+
+test('a circle is created once, by who may, and an edit keeps what it leaves out', async () => {
+  const { ask, get } = backend
+  const refusal = async (body: object, as = boss) =>
+    (await ask('/gyq/create_gyq', { ...form, ...body }, as)).msg
+  for (const fee of ['', '0', '-5', '3.999', 'x']) expect(await refusal({ fee })).toBe('请输入有效金额')
+  expect(await refusal({ type: 3 }, worker)).toBe('请先进行企业认证')
+
+  const created = () => get('/gyq/my_create_gyq', { type: 1, page: 1 }, boss)
+  const before = (await created()).length
+  for (let time = 0; time < 2; time++) await get('/gyq/create_gyq', form, boss)
+  const [circle, ...others] = await created()
+  expect(others).toHaveLength(before)
+  expect(circle).toMatchObject({ title: form.title, logo: form.imgs, is_fee: 1, member_num: 1, is_join: 1 })
+
+  const gyq_id = circle!.id
+  const { type, ...changes } = { type: 3, gyq_id, desc: '只招熟手。' }
+  expect((await ask('/gyq/edit_gyq', changes, worker)).msg).toBe('只有圈主可以操作')
+  await get('/gyq/edit_gyq', { ...changes, type }, boss)
+  expect(await get('/gyq/get_gyq_info_id', { gyq_id }, boss)).toMatchObject({ ...form, desc: changes.desc })
+})
+
+test('a job of a circle is news to its members, and nobody else finds it', async () => {
+  const { ask, get, store } = backend
+  const gyq_id = circleId('厦门钢筋木工兄弟圈')
+  const outsider = store.users.find(
+    ({ id }) => !store.memberships.find((each) => each.circleId === gyq_id && each.userId === id),
+  )!.id
+  const isNews = async () => {
+    const rows = await get('/gyq/joined_gyq', { type: 2, page: 1 }, worker)
+    const { show_red_dot } = await get('/gyq/get_gyq_zp_red_dot', { gyq_id }, worker)
+    return [rows.find(({ id }) => id === gyq_id)!.is_zp, show_red_dot]
+  }
+  await get('/gyq/gyq_zp_is_read', { gyq_id }, worker)
+  expect(await isNews()).toEqual([0, false])
+
+  expect((await ask('/gyq/release_zp', { ...job, gyq_id }, worker)).msg).toBe('只有圈主可以操作')
+  for (let time = 0; time < 2; time++) await get('/gyq/release_zp', { ...job, gyq_id }, boss)
+  expect(await isNews()).toEqual([1, true])
+
+  const inCircle = async (as: number) =>
+    (await get('/gyq/my_release_list', { gyq_id, status_type: 1, page: 1 }, as)).map(({ content }) => content)
+  expect((await inCircle(worker)).filter((content) => content === job.content)).toHaveLength(1)
+  expect(await inCircle(outsider)).toEqual([])
+  const everywhere = [
+    await get('/zp/get_list_v2', { page: 1, keyword: '二次结构' }, worker),
+    await get('/zp/get_list', { page: 1, publisher_id: boss }, worker),
+  ].flat()
+  expect(everywhere.filter(({ content }) => content === job.content)).toEqual([])
+})
+
+test.each(['its owner', 'the end of his account'] as const)(
+  'a circle dissolved by %s takes its jobs along and leaves nobody waiting',
+  async (by) => {
+    const { ask, get, store } = backend
+    const gyq_id = circleId('湖里夜班搬运队')
+    const { ownerId } = store.circles.get(gyq_id)!
+    const member = store.memberships.find(
+      (each) => each.circleId === gyq_id && each.userId !== ownerId,
+    )!.userId
+    await get('/gyq/release_zp', { ...job, gyq_id }, ownerId)
+    await get('/gyq/join_personal_gyq', { gyq_id }, worker)
+    const zp_id = store.postings.find(({ circleId }) => circleId === gyq_id)!.id
+
+    if (by === 'its owner') {
+      expect((await ask('/gyq/del_gyq', { gyq_id }, member)).msg).toBe('只有圈主可以操作')
+      for (let time = 0; time < 2; time++) await get('/gyq/del_gyq', { gyq_id }, ownerId)
+      expect((await ask('/my/republish_zp', { zp_id }, ownerId)).msg).toBe('圈子不存在或已解散')
+    } else {
+      // Nothing else keeps him.
+      for (const { id } of store.orders.all) store.orders.remove(id)
+      for (const { id } of store.entries.all) store.entries.remove(id)
+      leave(store, store.users.get(ownerId)!)
+    }
+    for (const user of [member, worker]) {
+      const notices = await get('/gyq/gyq_notification', {}, user)
+      expect(notices.filter((notice) => notice.gyq_id === gyq_id).map(({ status }) => status)).toEqual([7])
+    }
+    expect((await get('/gyq/joined_gyq', { type: 2, page: 1 }, member)).map(({ id }) => id)).not.toContain(
+      gyq_id,
+    )
+    expect(
+      store.outsiders.find(({ circleId, state }) => circleId === gyq_id && state === 'waiting'),
+    ).toBeUndefined()
+    expect(store.postings.get(zp_id)!.state).toBe(2)
+  },
+)

@@ -212,7 +212,7 @@ test('every filter of the job-seeker posts finds what it names', async () => {
 })
 
 test('only its owner can load and change a posting, and nothing is lost on the way', async () => {
-  const circle = 19
+  const circle = backend.store.postings.find(({ circleId, userId }) => circleId > 0 && userId === boss)!.id
   const load = () => backend.get('/zp/get_zp_info', { zp_id: circle }, boss)
   const loaded = await load()
   const jobs: JobReleaseBody['jobs'] = []
@@ -244,17 +244,20 @@ test('only its owner can load and change a posting, and nothing is lost on the w
     })
   expect(await load()).toEqual(loaded)
 
+  const offered = async () => {
+    const rows = await backend.get('/gyq/my_release_list', { gyq_id: 1, status_type: 1, page: 1 }, worker)
+    return rows.map(({ id }) => id)
+  }
+  expect(await offered()).toEqual([circle])
   await backend.get('/my/close_zp', { zp_id: circle }, boss)
-  expect(
-    (await backend.get('/zp/get_list', { page: 1, publisher_id: 1 })).map((row) => row.id),
-  ).not.toContain(circle)
+  expect(await offered()).toEqual([])
   expect(
     await backend.ask('/tool/get_mobile', { list_id: circle, list_type: 'zp', list_user_id: 0 }, worker),
   ).toMatchObject({
     msg: '该职位已关闭',
   })
   await backend.get('/my/republish_zp', { zp_id: circle }, boss)
-  expect((await backend.get('/zp/get_list_v2', { page: 1, order: 'new' }))[0]!.id).toBe(circle)
+  expect(await offered()).toEqual([circle])
 })
 
 test('the daily sign-in counts once a day and the welcome once for good', async () => {

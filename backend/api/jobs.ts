@@ -19,13 +19,9 @@ export const jobs = {
     pageOf(findPostings(query, call), query.page).map((posting) =>
       postingRow(call.store, posting, call.user),
     ),
-  '/zp/get_list': ({ page, publisher_id, gyq_id }, call) => {
+  '/zp/get_list': ({ page, publisher_id }, call) => {
     const publisherId = number(publisher_id)
-    const circleId = number(gyq_id)
-    const found = findPostings({}, call).filter(
-      ({ userId, circleIds }) =>
-        (!publisherId || userId === publisherId) && (!circleId || circleIds.includes(circleId)),
-    )
+    const found = findPostings({}, call).filter(({ userId }) => !publisherId || userId === publisherId)
     return pageOf(found, page).map((posting) => postingRow(call.store, posting, call.user))
   },
   '/zp/get_oneself_list': (_body, { store, me }) =>

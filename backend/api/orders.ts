@@ -1,7 +1,7 @@
 import type { OrderPaths } from '@contract/paths/orders'
 import { Reply, type Answers, type Call } from '../answering'
 import { keywordFilter, pageOf } from '../lists'
-import { applications, isOpen, latestFirst } from '../jobs/postings'
+import { applications, isOpen, isPublic, latestFirst } from '../jobs/postings'
 import { flag } from '../wording'
 import { canApply } from '../orders/cancellation'
 import { cancelReasons } from '../orders/cancelReasons'
@@ -42,7 +42,7 @@ const postingOf = ({ store }: Call, id: unknown) => {
 
 /** An invitation by a job-seeker post is for the boss's newest open posting. */
 function newestPosting({ store, me }: Call) {
-  const open = store.postings.filter((posting) => posting.userId === me.id && isOpen(posting))
+  const open = store.postings.filter((posting) => posting.userId === me.id && isPublic(posting))
   return open.sort(latestFirst)[0] ?? refuse('请先发布职位，再邀请牛人')
 }
 

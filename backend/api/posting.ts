@@ -1,6 +1,7 @@
 import type { Api, JobPostingEditInfo, ReleaseState } from '@contract'
 import { Reply, type Answers, type Call } from '../answering'
-import { isMember } from '../circles/joining'
+import { announceJob } from '../circles/jobs'
+import { ownCircle } from '../circles/joining'
 import { refuse } from '../refusal'
 import { topSince } from '../boosts/lifting'
 import { readPostings } from '../jobs/form'
@@ -8,7 +9,7 @@ import { pageOf } from '../lists'
 import { feeTerms, isOnTab, latestFirst, ownPostingRow } from '../jobs/postings'
 import { wagesInYuan, wageLine } from '../jobs/wages'
 import { flag } from '../wording'
-import { choice, idList, number } from '../read'
+import { choice, number } from '../read'
 import type { Posting, Span } from '../jobs/records'
 import { workName } from '../jobs/workTypes'
 
@@ -20,13 +21,18 @@ function ownPosting({ store, me }: Call, id: unknown) {
 
 /** Publishing moves a posting to the front of the lists. */
 function setState({ store }: Call, posting: Posting, state: ReleaseState) {
-  if (state === 1 && posting.state !== 1) posting.releasedAt = store.now()
+  if (state === 1 && posting.state !== 1) {
+    if (posting.circleId) announceJob(store, posting.circleId)
+    posting.releasedAt = store.now()
+  }
   posting.state = state
 }
 
 /** Adds a posting, unless the same one is there already: then the answer got lost, and it was sent again. */
 function publish({ store }: Call, posting: Omit<Posting, 'id' | 'releasedAt'>) {
-  if (!store.postings.holds(posting)) store.postings.add({ ...posting, releasedAt: store.now() })
+  if (store.postings.holds(posting)) return
+  if (posting.circleId && posting.state === 1) announceJob(store, posting.circleId)
+  store.postings.add({ ...posting, releasedAt: store.now() })
 }
 
 /** The answer of a path that moves a posting from one state to another. */
@@ -77,24 +83,28 @@ function editInfo({ store }: Call, posting: Posting): JobPostingEditInfo {
 /** Writing postings and looking after them. */
 export const posting = {
   '/zp/release': (body, call) => {
-    const { store, me } = call
-    const circleIds = idList(body.gyq_ids).filter((circleId) => isMember(store, circleId, me.id))
     const state = choice(body.is_release, [0, 1])
-    for (const form of readPostings(store, body))
-      publish(call, { ...form, userId: me.id, circleIds, state, deleted: false })
+    for (const form of readPostings(call.store, body))
+      publish(call, { ...form, userId: call.me.id, circleId: 0, state, deleted: false })
     return null
   },
+  '/gyq/release_zp': (body, call) => {
+    const { id: circleId, ownerId: userId } = ownCircle(call.store, call.me, number(body.gyq_id))
+    for (const form of readPostings(call.store, body))
+      publish(call, { ...form, userId, circleId, state: 1, deleted: false })
+    return new Reply(200, null, '发布成功')
+  },
   '/zp/get_zp_info': ({ zp_id }, call) => editInfo(call, ownPosting(call, zp_id)),
-  /** The circles stay as they are: they are changed in the circle. Further work types become postings of their own. */
+  /** Further work types become postings of their own. */
   '/zp/edit_zp_info': (body, call) => {
     const edited = ownPosting(call, body.id)
     if (topSince(call.store, edited)) refuse('职位置顶期间无法修改')
     const state = choice(body.is_release, [0, 1, 2])
     const [form, ...others] = readPostings(call.store, body)
-    Object.assign(edited, form)
     setState(call, edited, state)
-    const { userId, circleIds } = edited
-    for (const other of others) publish(call, { ...other, userId, circleIds, state, deleted: false })
+    Object.assign(edited, form)
+    const { userId, circleId } = edited
+    for (const other of others) publish(call, { ...other, userId, circleId, state, deleted: false })
     return null
   },
   '/zp/delete_release': ({ id }, call) => {
@@ -111,7 +121,7 @@ export const posting = {
       (posting) =>
         posting.userId === me.id &&
         isOnTab(posting, number(status_type)) &&
-        (kind < 2 || (kind === 3) === posting.circleIds.length > 0),
+        (kind < 2 || (kind === 3) === posting.circleId > 0),
     )
     return pageOf(found.sort(latestFirst), page).map((posting) => ownPostingRow(store, posting, me))
   },

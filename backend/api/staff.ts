@@ -3,7 +3,7 @@ import { Reply, type Answers, type Call } from '../answering'
 import { postTip } from '../chat/messages'
 import { jobRoom } from '../chat/rooms'
 import { pageOf } from '../lists'
-import { applications, isOpen, postingDetail } from '../jobs/postings'
+import { applications, isOpen, listTypeOf, postingDetail } from '../jobs/postings'
 import { flag } from '../wording'
 import { onceByName } from '../once'
 import type { Order } from '../orders/records'
@@ -69,7 +69,7 @@ export const staff: Answers<StaffPaths> = {
     const { workerId } =
       staffOf(call).find(({ workerId }) => workerId === number(to_user_id)) ?? refuse('只能分享给您的人员')
     const room = jobRoom(store, me.id, workerId)
-    const list_type = posting.circleIds.length > 0 ? 5 : 1
+    const list_type = listTypeOf(posting)
     room.subject = { listType: list_type, listId: posting.id }
     const data = { list_id: posting.id, list_type, is_sharing: true } as const
     onceByName(store, me.id, request_id, () =>

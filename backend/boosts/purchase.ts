@@ -9,7 +9,7 @@ import {
   type BoostRequest,
 } from '@contract'
 import type { Call, Unchecked } from '../answering'
-import { isOpen } from '../jobs/postings'
+import { isPublic } from '../jobs/postings'
 import { nothing, yuan } from '../money'
 import { idList, number, text } from '../read'
 import { refuse } from '../refusal'
@@ -55,7 +55,7 @@ function placement(body: Body, call: Call): Terms {
   const { rule, times } = products['1']
   const { time, discount } = chosen(times, (each) => each.time === text(body.time))
   const posting = call.store.postings.get(number(body.zp_id))
-  if (posting?.userId !== call.me.id || !isOpen(posting)) refuse('请选择招聘中的职位')
+  if (posting?.userId !== call.me.id || !isPublic(posting)) refuse('请选择招聘中的职位')
   const regions = readRegions(body.range_of_top, rule)
   const days = Number(time) / 24
   const price = regionPrice(rule, regions, days, discount)

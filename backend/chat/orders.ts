@@ -8,6 +8,7 @@ import { numbers, payStatus, secondsLeft, stepOf } from '../orders/steps'
 import { termsOf } from '../orders/terms'
 import type { User } from '../records'
 import type { Store } from '../store'
+import { listTypeOf } from '../jobs/postings'
 import { workName } from '../jobs/workTypes'
 
 /** For the card that asked: the application or the invitation. */
@@ -23,7 +24,7 @@ export function requestState(store: Store, order: Order): OrderPeopleState {
 /** For the card that answered. */
 export function answerState(store: Store, order: Order, reader: User): TaskOrderInfo {
   const cancellation = shownCancellation(store, order, sideOf(order, reader))
-  const { workId, id, circleIds } = store.postings.get(order.postingId)!
+  const posting = store.postings.get(order.postingId)!
   return {
     ...termsOf(order),
     entry_time: order.entryDate || null,
@@ -32,12 +33,12 @@ export function answerState(store: Store, order: Order, reader: User): TaskOrder
     order_pay_status: payStatus(store, order),
     order_pay_time_remaining: secondsLeft(store, order),
     feedback_view: order.from === 'boss' ? '邀请反馈' : '申请反馈',
-    title: workName(store, workId),
+    title: workName(store, posting.workId),
     is_invitation: flag(order.from === 'boss'),
     is_reapply: flag(order.restarted),
     cancel_type: flag(cancellation),
     cancel_id: cancellation?.id ?? 0,
-    list_id: id,
-    list_type: circleIds.length > 0 ? 5 : 1,
+    list_id: posting.id,
+    list_type: listTypeOf(posting),
   }
 }

@@ -1,5 +1,5 @@
 import type { ChatInitJob, ChatPostingInfo, ChatSeekerInfo, ChatTip } from '@contract'
-import { isOpen, latestFirst, postingRow } from '../jobs/postings'
+import { isPublic, latestFirst, listTypeOf, postingRow } from '../jobs/postings'
 import { seekerDetail } from '../jobs/seekers'
 import { flag } from '../wording'
 import type { Posting } from '../jobs/records'
@@ -11,13 +11,11 @@ import { buttonsOf, ordersOf } from './buttons'
 import type { Room, Subject } from './records'
 import { peopleOf } from './rooms'
 
+/** What a chat can be about without anybody having said so. */
 const openPostings = (store: Store, bossId: number) =>
-  store.postings.filter((posting) => posting.userId === bossId && isOpen(posting)).sort(latestFirst)
+  store.postings.filter((posting) => posting.userId === bossId && isPublic(posting)).sort(latestFirst)
 
-const subjectOf = ({ id, circleIds }: Posting): Subject => ({
-  listType: circleIds.length > 0 ? 5 : 1,
-  listId: id,
-})
+const subjectOf = (posting: Posting): Subject => ({ listType: listTypeOf(posting), listId: posting.id })
 
 /** The posting or job-seeker post itself. Only what belongs to one of the two can be talked about. */
 function itemOf(store: Store, room: Room, { listType, listId }: Subject) {

@@ -22,7 +22,7 @@ export function ownCircle(store: Store, owner: User, id: number) {
   return circle.ownerId === owner.id ? circle : refuse('只有圈主可以操作')
 }
 
-const findMembership = (store: Store, circleId: number, userId: number) =>
+export const findMembership = (store: Store, circleId: number, userId = 0) =>
   store.memberships.find((member) => member.circleId === circleId && member.userId === userId)
 
 /** Whether somebody has a member's rights. */
@@ -46,7 +46,7 @@ function putOutside(store: Store, circleId: number, userId: number, state: Outsi
 }
 
 /** A request that has its answer says so to the owner, and tells its asker no longer that he waits. */
-function closeRequest(store: Store, circleId: number, userId: number, state: 1 | 2) {
+export function closeRequest(store: Store, circleId: number, userId: number, state: 1 | 2) {
   for (const { id, userId: told, content } of store.notices.all) {
     if (content.kind === 'joinRequest' && content.circleId === circleId && content.applicantId === userId)
       content.state ||= state

@@ -49,12 +49,36 @@ export const openCircles = (store: Store, keyword: unknown) => {
   return store.circles.filter(({ dissolved, title, desc }) => !dissolved && mentions(title, desc))
 }
 
+/** Both kinds, unless one is named. */
+const isOfKind = ({ type }: Circle, kind: unknown) => number(kind) < 2 || type === number(kind)
+
+const rateOf = (store: Store, { id }: Circle) => ratingOf(store, 'circle', id)
+
+/** What puts one circle of a user's before another. Of equals the latest comes first. */
+const ranks: Record<number, (store: Store, circle: Circle) => number> = {
+  1: rateOf,
+  2: (store, circle) => -rateOf(store, circle),
+  3: (store, circle) => ordersIn(store, circle),
+  4: (store, circle) => -ordersIn(store, circle),
+}
+
+type OwnQuery = Partial<Unchecked<CirclePaths['/gyq/my_create_gyq']['body']>>
+
+export function createdCircles({ type, keyword, order }: OwnQuery, { store, me }: Call) {
+  const rankOf = ranks[number(order)] ?? (() => 0)
+  return openCircles(store, keyword)
+    .filter((circle) => circle.ownerId === me.id && isOfKind(circle, type))
+    .map((circle) => ({ circle, rank: rankOf(store, circle) }))
+    .sort((one, other) => other.rank - one.rank || other.circle.id - one.circle.id)
+    .map(({ circle }) => circle)
+}
+
 export function findCircles(query: Query, call: Call) {
   const { store } = call
   const members = readSpan(query.member_num)
   const hasRate = rates[number(query.rate_type)]
   const found = openCircles(store, query.keyword)
-    .filter(({ type, regionId }) => type === number(query.type) && within(regionId, number(query.city_id)))
+    .filter((circle) => isOfKind(circle, query.type) && within(circle.regionId, number(query.city_id)))
     .filter(({ id }) => !hasRate || hasRate(ratingOf(store, 'circle', id)))
     .filter((circle) => {
       const count = membersOf(store, circle).length

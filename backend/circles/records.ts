@@ -17,7 +17,7 @@ export interface Circle {
   /** What joining costs. */
   fee: Money
   /** Only its own page still tells of it. */
-  dissolved?: true
+  dissolved: boolean
 }
 
 export interface Membership {
@@ -25,6 +25,10 @@ export interface Membership {
   circleId: number
   userId: number
   at: number
+  /** He has read the list of jobs since the last one was published. */
+  jobsSeen?: boolean
+  /** The circle's chat has told him of it. */
+  bannerSeen?: boolean
 }
 
 /** Somebody who isn't a member, but has had to do with the circle: he waits for the owner's answer or was turned away, left or was removed. */

@@ -14,9 +14,7 @@ import type { Circle } from './records'
 export const ordersIn = (store: Store, circle: Circle, counts: (order: Order) => boolean = () => true) =>
   store.orders.filter(
     (order) =>
-      order.step === 'taken' &&
-      counts(order) &&
-      !!store.postings.get(order.postingId)?.circleIds.includes(circle.id),
+      order.step === 'taken' && counts(order) && store.postings.get(order.postingId)?.circleId === circle.id,
   ).length
 
 const shownFaces = 5
@@ -42,11 +40,13 @@ export const circleRow = (store: Store, circle: Circle, viewer?: User): CircleIt
   is_main: flag(circle.ownerId === viewer?.id),
 })
 
+export const hasRated = (store: Store, { id }: Circle, viewer?: User) =>
+  store.ratings.find(
+    ({ kind, subjectId, raterId }) => kind === 'circle' && subjectId === id && raterId === viewer?.id,
+  ) !== undefined
+
 export function circleDetail(store: Store, circle: Circle, viewer?: User): CircleDetail {
   const members = membersOf(store, circle)
-  const hasRated = store.ratings.find(
-    ({ kind, subjectId, raterId }) => kind === 'circle' && subjectId === circle.id && raterId === viewer?.id,
-  )
   return {
     ...head(store, circle, members, viewer),
     bg_img: circle.picture,
@@ -55,7 +55,7 @@ export function circleDetail(store: Store, circle: Circle, viewer?: User): Circl
     is_mine: flag(circle.ownerId === viewer?.id),
     is_collection: flag(findFavourite(store, viewer, 'gyq_qz', circle.id)),
     is_delete: flag(circle.dissolved),
-    is_scoring: flag(hasRated),
+    is_scoring: flag(hasRated(store, circle, viewer)),
     order_success_num: ordersIn(store, circle),
     work_list: workGroups(store, members),
   }

@@ -4,7 +4,7 @@ import { balance } from '../purse'
 import type { User } from '../records'
 import type { Store } from '../store'
 import type { Item } from '../contact/unlocks'
-import { postingRow, isOpen } from './postings'
+import { postingRow, isPublic } from './postings'
 import { seekerRow } from './seekers'
 import { dayName, dayNumber } from '../wording'
 
@@ -94,7 +94,7 @@ function rowOf(store: Store, user: User, { otherId, listType, listId = 0 }: Enco
     const post = (listType === 'qz' && store.seekerPosts.get(listId)) || latest(own)
     return post && seekerRow(store, post, user)
   }
-  const open = store.postings.filter((posting) => posting.userId === otherId && isOpen(posting))
+  const open = store.postings.filter((posting) => posting.userId === otherId && isPublic(posting))
   const posting = (listType === 'zp' && store.postings.get(listId)) || latest(open)
   return posting && postingRow(store, posting, user)
 }

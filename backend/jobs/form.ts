@@ -87,7 +87,7 @@ export function readPlace(
   return { place, regionId: nearestRegion(place.latitude, place.longitude).id }
 }
 
-type PostingForm = Omit<Posting, 'id' | 'userId' | 'circleIds' | 'state' | 'releasedAt' | 'deleted'>
+type PostingForm = Omit<Posting, 'id' | 'userId' | 'circleId' | 'state' | 'releasedAt' | 'deleted'>
 
 /** The postings that a form asks for, one for each work type. */
 export function readPostings(store: Store, body: Body): PostingForm[] {

@@ -10,7 +10,7 @@ import { within } from '../regions'
 import type { Store } from '../store'
 import { isWork, tagNames, workPath } from './workTypes'
 import { ownerOf, resumeOf } from '../people'
-import { isOpen } from './postings'
+import { isPublic } from './postings'
 import { wagesInYuan, isStated } from './wages'
 import { yearsSince } from '../wording'
 
@@ -80,7 +80,7 @@ export function findPostings(query: Query, call: Call) {
 
   const found = store.postings.filter(
     (posting) =>
-      isOpen(posting) &&
+      isPublic(posting) &&
       suits(posting) &&
       (within(posting.regionId, cityId) || topSince(store, posting, cityId) > 0) &&
       (!settlement || posting.settlement.some((each) => each === settlementFilter[settlement])) &&

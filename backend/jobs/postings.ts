@@ -2,6 +2,7 @@ import type {
   JobPostingDetail,
   JobPostingItem,
   MyPostingItem,
+  PostingListType,
   ReleaseState,
   SettlementType,
   UserLatLng,
@@ -30,6 +31,8 @@ const settlements: Record<SettlementType, string> = {
 }
 
 export const isOpen = (posting: Posting) => posting.state === 1 && !posting.deleted
+/** A circle's job is found in its circle alone. */
+export const isPublic = (posting: Posting) => isOpen(posting) && !posting.circleId
 /** Drafts and deleted postings are their owner's alone. A closed one tells everybody that it is closed. */
 export const isReadable = (posting: Posting, reader?: User) =>
   posting.userId === reader?.id || (posting.state !== 0 && !posting.deleted)
@@ -45,9 +48,17 @@ export const latestFirst = (one: Posting, other: Posting) => other.releasedAt - 
 export const applications = (store: Store, { id }: Posting) =>
   store.orders.filter(({ postingId, from }) => postingId === id && from === 'worker')
 
-const kind = ({ id, userId, circleIds }: Posting) => {
-  const list_type = circleIds.length > 0 ? 5 : 1
-  return { id, list_id: id, user_id: userId, list_type, is_gyq_type: flag(list_type === 5) } as const
+export const listTypeOf = ({ circleId }: Posting): PostingListType => (circleId ? 5 : 1)
+
+const kind = (posting: Posting) => {
+  const { id, userId, circleId } = posting
+  return {
+    id,
+    list_id: id,
+    user_id: userId,
+    list_type: listTypeOf(posting),
+    is_gyq_type: flag(circleId),
+  }
 }
 
 export function postingRow(store: Store, posting: Posting, viewer?: User): JobPostingItem {
@@ -72,6 +83,7 @@ export function postingRow(store: Store, posting: Posting, viewer?: User): JobPo
 /** A posting as its owner's lists show it. */
 export function ownPostingRow(store: Store, posting: Posting, viewer?: User): MyPostingItem {
   const applied = applications(store, posting)
+  const circle = store.circles.get(posting.circleId)
   return {
     ...postingRow(store, posting, viewer),
     zp_id: posting.id,
@@ -79,9 +91,7 @@ export function ownPostingRow(store: Store, posting: Posting, viewer?: User): My
     city: placeNames(posting.regionId).city,
     is_release: posting.state,
     is_show: 1,
-    gyq_info: posting.circleIds
-      .flatMap((id) => store.circles.get(id) ?? [])
-      .map(({ id, title }) => ({ id, title })),
+    gyq_info: circle ? [{ id: circle.id, title: circle.title }] : [],
     is_order_count: applied.length,
     isBeProcessed: applied.some((order) => stepOf(store, order) === 'waiting'),
     is_my: flag(posting.userId === viewer?.id),
@@ -108,7 +118,7 @@ export function postingDetail(
   return {
     ...kind(posting),
     zp_id: posting.id,
-    gyq_id: posting.circleIds[0] ?? 0,
+    gyq_id: posting.circleId,
     type: posting.type,
     work: workName(store, posting.workId),
     wages: wages.wages,

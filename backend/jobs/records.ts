@@ -60,7 +60,8 @@ export interface Posting extends Wages {
   settlement: SettlementType[]
   experience: ExperienceRequirement
   project?: ProjectInfo
-  circleIds: number[]
+  /** The circle whose members alone find it; 0 for everybody's. */
+  circleId: number
   state: ReleaseState
   releasedAt: number
   /** Deleted postings stay for those who favoured them. */

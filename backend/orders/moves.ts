@@ -1,6 +1,6 @@
 import { leastFee } from '@contract'
 import { HOUR } from '../time'
-import { isOpen } from '../jobs/postings'
+import { isOpen, listTypeOf } from '../jobs/postings'
 import { cents, inCents, nothing, yuan, type Money } from '../money'
 import { dateText } from '../wording'
 import type { Posting } from '../jobs/records'
@@ -81,7 +81,7 @@ export function startOrder(store: Store, posting: Posting, workerId: number, fro
   tellStart(store, order, {
     title: workName(store, posting.workId),
     list_id: posting.id,
-    list_type: posting.circleIds.length > 0 ? 5 : 1,
+    list_type: listTypeOf(posting),
   })
   return order
 }

@@ -7,7 +7,7 @@ import type {
   OrderPosting,
   TakingRecordItem,
 } from '@contract'
-import { isOpen } from '../jobs/postings'
+import { isOpen, listTypeOf } from '../jobs/postings'
 import { ownerOf, resumeOf } from '../people'
 import { seekerRow } from '../jobs/seekers'
 import { wageView } from '../jobs/wages'
@@ -37,7 +37,7 @@ function posting(store: Store, order: Order): OrderPosting {
   const { wages, wages_desc } = wageView(posting)
   return {
     list_id: posting.id,
-    list_type: posting.circleIds.length > 0 ? 5 : 1,
+    list_type: listTypeOf(posting),
     is_close: flag(!isOpen(posting)),
     work: workName(store, posting.workId),
     wages,
@@ -120,7 +120,6 @@ export function centreRow(store: Store, order: Order, user: User): JobOrderItem 
   const step = stepOf(store, order)
   const job_info = posting(store, order)
   const worker = applicant(store, order)
-  const [circleId = 0] = postingOf(store, order).circleIds
   return {
     ...common(store, order, user),
     order_id: order.id,
@@ -138,7 +137,7 @@ export function centreRow(store: Store, order: Order, user: User): JobOrderItem 
     job_id: job_info.list_id,
     job_state: flag(!job_info.is_close),
     job_info,
-    is_gyq_name: store.circles.get(circleId)?.title ?? '',
+    is_gyq_name: store.circles.get(postingOf(store, order).circleId)?.title ?? '',
     avatar: worker.avatar,
     user_name: worker.real_name || worker.nickname,
     sex: worker.sex,

@@ -9,6 +9,7 @@ import { postMove, postPaid, postRequest } from '../orders/notices'
 import type { Order } from '../orders/records'
 import { yuanText } from '../money'
 import type { Store } from '../store'
+import { listTypeOf } from '../jobs/postings'
 import { workName } from '../jobs/workTypes'
 
 /** A voice message of a few seconds: a soft hum, as a recording without words. */
@@ -174,7 +175,7 @@ function tellStory(store: Store, order: Order) {
     postRequest(store, order, {
       title: workName(store, posting.workId),
       list_id: posting.id,
-      list_type: posting.circleIds.length > 0 ? 5 : 1,
+      list_type: listTypeOf(posting),
     }),
   )
   if (agreedAt) tell(agreedAt, () => postMove(store, order, other, 'agreed'))

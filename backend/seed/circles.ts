@@ -71,7 +71,7 @@ const lines = circles
       place,
       regionId: nearestRegion(place.latitude, place.longitude).id,
       fee: yuan(Number(fee)),
-      dissolved: title === dissolved || undefined,
+      dissolved: title === dissolved,
     } as const
     return { circle, members: Number(members), orders: Number(orders) }
   })
@@ -94,14 +94,19 @@ export function seedCircles(store: Store) {
     )
   })
   for (const [circleId, userId, state] of outside) store.outsiders.add({ circleId, userId, state })
+}
 
-  // The first circles have a job to offer.
-  for (const { id, ownerId } of store.circles.all.slice(0, 3))
-    store.postings.filter((posting) => posting.userId === ownerId && isOpen(posting))[id]?.circleIds.push(id)
+/** What the first circles offer their members. */
+function seedOpenJobs(store: Store) {
+  for (const { id: circleId, ownerId } of store.circles.all.slice(0, 3)) {
+    const jobs = store.postings.filter((posting) => posting.userId === ownerId && isOpen(posting))
+    const job = jobs[circleId]!
+    store.postings.add({ ...job, id: undefined, circleId, content: `圈内兄弟优先。${job.content}` })
+  }
 }
 
 /** What the circles have done so far: jobs that are long over, and off everybody's lists. None is the known boss's. */
-export function seedCircleJobs(store: Store) {
+function seedPastJobs(store: Store) {
   const job = store.postings.get(1)!
   const order = store.orders.find(({ step, isFee }) => step === 'taken' && !isFee)!
   store.circles.all.forEach(({ id: circleId }, place) => {
@@ -112,7 +117,7 @@ export function seedCircleJobs(store: Store) {
     const workers = members.filter(({ role }) => role === 2)
     if (!boss || !workers.length) return
     const ended = { id: undefined, state: 2, deleted: true } as const
-    const { id: postingId } = store.postings.add({ ...job, ...ended, userId: boss.id, circleIds: [circleId] })
+    const { id: postingId } = store.postings.add({ ...job, ...ended, userId: boss.id, circleId })
     for (let step = 0; step < lines[place]!.orders; step++) {
       const worker = workers[step % workers.length]!
       const at = store.now() - (1 + ((step * 37 + place * 13) % 75)) * DAY
@@ -120,4 +125,9 @@ export function seedCircleJobs(store: Store) {
       store.orders.add({ ...order, ...sides, id: undefined, postingId, at, agreedAt: at })
     }
   })
+}
+
+export function seedCircleJobs(store: Store) {
+  seedOpenJobs(store)
+  seedPastJobs(store)
 }

@@ -110,7 +110,7 @@ export function seedPostings(store: Store) {
       settlement: trade.settlement,
       experience: number % 2 === 0 ? 1 : 0,
       project: number % 3 === 0 ? project(place.name, number) : undefined,
-      circleIds: [],
+      circleId: 0,
       // Some are closed, some still wait to be opened; the known boss has both.
       state: number % 17 === 2 ? 2 : number % 20 === 14 ? 0 : 1,
       releasedAt: store.now() - (number * number + number * 9 + 4) * MINUTE,

@@ -1,11 +1,15 @@
-import type { Id, Path } from '../answer'
+import type { Flag, Id, Path } from '../answer'
 import type {
   BestCircleRow,
   CircleDetail,
+  CircleEditInfo,
+  CircleForm,
   CircleItem,
   CircleMemberItem,
+  CreatedCircleItem,
   GroupWorksInfo,
   InviteCandidate,
+  JoinedCircleItem,
   MemberProfile,
   WorkersCircleItem,
 } from '../circles'
@@ -53,8 +57,27 @@ interface CandidateQuery {
 }
 
 export interface CirclePaths {
-  /** `type`: 1 all circles, 2 personal, 3 of companies. */
-  '/gyq/my_create_gyq': Path<{ type: Id; page: number; keyword?: string; ks_type?: string }, CircleItem[]>
+  /**
+   * `type`: 1 all circles, 2 personal, 3 of companies. `order`: the latest first, 1 the best rated, 2 the worst, 3 the
+   * most orders, 4 the fewest.
+   */
+  '/gyq/my_create_gyq': Path<
+    { type: Id; page: number; order?: Id; keyword?: string; ks_type?: string },
+    CreatedCircleItem[]
+  >
+  /** Those that the user is in, his own too. `type` as above. */
+  '/gyq/joined_gyq': Path<Omit<CircleQuery, 'ks_type'>, JoinedCircleItem[]>
+  /** How many circles the user has created (`type` 1) or is in (2), of a kind (`gy_type`). */
+  '/gyq/getMyNum': Path<{ type: 1 | 2; gy_type: Id }, { num: number }>
+
+  /** Whether the user may create the circle of a company. */
+  '/gyq/create_check_auth': Path<object, { is_real: Flag; is_company: Flag }>
+  '/gyq/create_gyq': Path<CircleForm, null>
+  '/gyq/get_gyq_info_id': Path<{ gyq_id: Id }, CircleEditInfo>
+  '/gyq/edit_gyq': Path<Partial<CircleForm> & { gyq_id: Id }, null>
+  /** Dissolves it for good. */
+  '/gyq/del_gyq': Path<{ gyq_id: Id }, null>
+
   '/gyq/gyq_list': Path<CircleQuery, CircleItem[]>
   /** All circles of both kinds. */
   '/gyq/get_workers': Path<{ keyword?: string }, WorkersCircleItem[]>
@@ -65,9 +88,6 @@ export interface CirclePaths {
   >
   /** A dissolved circle can still be read. */
   '/gyq/personal_gyq_detail': Path<{ gyq_id: Id }, CircleDetail>
-  /** Whether there are jobs to see. */
-  '/gyq/get_gyq_zp_red_dot': Path<{ gyq_id: Id }, { show_red_dot: boolean }>
-
   /** The owner comes first. */
   '/gyq/gyq_user_list': Path<MemberQuery, CircleMemberItem[]>
   '/gyq/gy_info': Path<{ gy_id: Id; gyq_id?: Id }, MemberProfile>
@@ -81,7 +101,13 @@ export interface CirclePaths {
   '/gyq/search_user_add': Path<CandidateQuery, InviteCandidate[]>
   '/gyq/invite_user_join_gyq': Path<{ gyq_id: Id; user_id: Id }, null>
 
-  /** The postings of a circle by state: 0 all, 1 open, 5 waiting, 4 closed. */
+  /** The jobs of a circle by state: 0 all, 1 open, 5 waiting, 4 closed. Who isn't a member sees none. */
   '/gyq/my_release_list': Path<{ status_type: Id; gyq_id: Id; page: number; type?: 3 }, MyPostingItem[]>
+  /** Whether there are jobs that the user hasn't seen. */
+  '/gyq/get_gyq_zp_red_dot': Path<{ gyq_id: Id }, { show_red_dot: boolean }>
+  /** The user has seen the jobs of a circle. */
+  '/gyq/gyq_zp_is_read': Path<{ gyq_id: Id }, null>
+  /** The circle's chat needs to tell of its new jobs no longer. */
+  '/gyq/setUnviewedZpInfo': Path<{ gyq_id: Id }, null>
   '/chatgroup/group_works_info': Path<{ group_chat: Id }, GroupWorksInfo>
 }

@@ -62,7 +62,7 @@ type PostingChange = Path<{ zp_id: Id; is_gyq_type?: Id }, null>
 /** Postings and job-seeker posts. */
 export interface JobPaths {
   '/zp/get_list_v2': Path<PostingQuery, JobPostingItem[]>
-  '/zp/get_list': Path<{ page: number; publisher_id?: Id; gyq_id?: Id }, JobPostingItem[]>
+  '/zp/get_list': Path<{ page: number; publisher_id?: Id }, JobPostingItem[]>
   /** The postings of the signed-in user that are open. */
   '/zp/get_oneself_list': Path<{ publisher_id?: Id; page?: number }, JobPostingItem[]>
   '/zp/detail': Path<{ id: Id; is_gyq_type?: Id }, JobPostingDetail>
@@ -77,6 +77,11 @@ export interface JobPaths {
   '/index/getAreaList': Path<object, Area[]>
 
   '/zp/release': Path<JobReleaseBody, null>
+  /** Offers a job to the members of a circle of the user's, and to nobody else. */
+  '/gyq/release_zp': Path<
+    Omit<JobReleaseBody, 'is_release' | 'release_type' | 'gyq_ids'> & { gyq_id: Id },
+    null
+  >
   '/zp/get_zp_info': Path<{ zp_id: Id; is_gyq_type?: Id }, JobPostingEditInfo>
   '/zp/edit_zp_info': Path<JobEditBody, null>
   '/zp/delete_release': Path<{ id: Id; is_gyq_type?: Id }, null>

@@ -1,0 +1,39 @@
+import type { CirclePaths } from '@contract/paths/circles'
+import type { Answers } from '../answering'
+import { hasNewJobs, markSeen } from '../circles/jobs'
+import { isMember } from '../circles/joining'
+import { isOnTab, isOpen, latestFirst, ownPostingRow } from '../jobs/postings'
+import { pageOf } from '../lists'
+import { number } from '../read'
+import { dayName } from '../wording'
+
+/** What a circle's members find in it, and whether they have seen it. */
+export const circleJobs = {
+  /** Only the circle's owner sees a job that isn't open. */
+  '/gyq/my_release_list': ({ status_type, gyq_id, page }, { store, user }) => {
+    const circleId = number(gyq_id)
+    if (!user || !isMember(store, circleId, user.id)) return []
+    const found = store.postings.filter(
+      (posting) =>
+        posting.circleId === circleId &&
+        isOnTab(posting, number(status_type)) &&
+        (isOpen(posting) || posting.userId === user.id),
+    )
+    return pageOf(found.sort(latestFirst), page).map((posting) => ({
+      ...ownPostingRow(store, posting, user),
+      collection_time_view: dayName(store.now(), posting.releasedAt),
+    }))
+  },
+  '/gyq/get_gyq_zp_red_dot': ({ gyq_id }, { store, user }) => {
+    const circle = store.circles.get(number(gyq_id))
+    return { show_red_dot: circle !== undefined && hasNewJobs(store, circle, user) }
+  },
+  '/gyq/gyq_zp_is_read': ({ gyq_id }, { store, me }) => {
+    markSeen(store, me, number(gyq_id), 'jobsSeen')
+    return null
+  },
+  '/gyq/setUnviewedZpInfo': ({ gyq_id }, { store, me }) => {
+    markSeen(store, me, number(gyq_id), 'bannerSeen')
+    return null
+  },
+} satisfies Partial<Answers<CirclePaths>>
