@@ -1,5 +1,9 @@
 import type { Flag } from '@contract'
 import type { PagedListOf } from '@/hooks/usePagedList'
+import { appVersion } from '@/phone/system'
+
+/** Other versions show people and circles without what they have published. */
+export const showsPublished = appVersion === '1.0.301'
 
 interface Look {
   /** What a tap on the writer opens; without this it opens the post. */
@@ -20,7 +24,9 @@ export const looks = looksOf({
   recommended: { map: true, follow: true, preview: true },
   topic: { opens: 'face', follow: true, preview: true },
   favourites: { follow: true },
+  circle: { follow: true },
   person: {},
+  hot: {},
 })
 
 export type PostListKind = keyof typeof looks

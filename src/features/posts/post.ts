@@ -41,6 +41,7 @@ interface Sent extends Same {
   lng?: number | string
   files_url?: string[]
   commen_num?: number
+  comment_num?: number
   workers_id?: number
   workers_name?: string
   worker_name?: string
@@ -61,7 +62,7 @@ export function toPost(sent: Sent): Post {
     area: (sent.city ?? sent.release_area) || sent.address || '',
     place: placeOf(sent),
     files_url: sent.files_url ?? [],
-    comments: sent.commen_num ?? 0,
+    comments: sent.commen_num ?? sent.comment_num ?? 0,
     circle: sent.workers_id && circle ? { id: sent.workers_id, name: circle } : undefined,
   }
 }
