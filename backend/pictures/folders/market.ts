@@ -77,6 +77,7 @@ export const market: Drawings = {
     'kind_7.png': tile('blue', 'wrench-fill'),
     'kind_8.png': tile('red', 'handshake-fill'),
     'icon_date@3x.png': line('calendar-blank', grey),
+    'bg_form.png': panels.head('orange', 420),
     'icon_pdf.png': tile('red', 'file-pdf-fill'),
     'icon_word.png': tile('blue', 'file-doc-fill'),
     'icon_upload.png': line('upload-simple', dark),

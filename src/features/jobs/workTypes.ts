@@ -1,8 +1,6 @@
-import type { Api, Id, WorkTypeNode } from '@contract'
-import { ref, shallowRef } from 'vue'
+import type { Api, Id } from '@contract'
+import { useTree } from '@/hooks/useTree'
 import { apiPost } from '@/request/api'
-import { attempt } from '@/runtime/attempt'
-import { onLoad } from '@/runtime/page'
 import { asList } from '@/tool'
 
 /** `type`: 1 work types, 2 equipment, 3 maintenance. */
@@ -11,17 +9,7 @@ export async function getWorkList(work_id: Id = 0, type: Api['/tool/get_work_lis
   return code === 200 ? asList(data) : undefined
 }
 
-/** The whole tree, for the chooser of a page. */
-export function useWorkTree(type?: Parameters<typeof getWorkList>[1]) {
-  const tree = ref<WorkTypeNode[]>([])
-  const failed = shallowRef(false)
-  async function load() {
-    tree.value = (await attempt(() => getWorkList(0, type))) ?? []
-    failed.value = !tree.value.length
-  }
-  onLoad(load)
-  return { tree, failed, load }
-}
+export const useWorkTree = (type?: Parameters<typeof getWorkList>[1]) => useTree(() => getWorkList(0, type))
 
 export async function getTag(group = 'zp') {
   try {

@@ -1,4 +1,4 @@
-import type { Id } from '@contract'
+import type { BuiltOrderFee, Id } from '@contract'
 import type { CancelApplication } from '@contract/paths/cancellation'
 import { apiPost } from '@/request/api'
 import { ask, askRecord } from '@/request/ask'
@@ -61,9 +61,9 @@ export const topUp = (money: string): PaymentSettings => ({
   result: resultOfPayment,
 })
 
-/** What joining a circle costs. */
-export const joinFee = (order_id: Id, gyq_id: Id, yuan: string): PaymentSettings => ({
-  ways: orderWays,
+/** What joining a circle costs. Some pages take it through WeChat, too. */
+export const joinFee = (order_id: Id, gyq_id: Id, yuan: string, online = false): PaymentSettings => ({
+  ways: online ? { ...orderWays, wechat: 3 } : orderWays,
   load: () => orderDue(order_id, yuan),
   pay: (order_id, order_type) => apiPost('/order/recharge_gyq_pay', { order_id, order_type, gyq_id }),
   result: resultOfPayment,
@@ -87,13 +87,13 @@ export function cancellationFee(application: CancelApplication): PaymentSettings
   }
 }
 
+const builtDue = (id: Id, wallet?: BuiltOrderFee): Due | undefined =>
+  wallet && { id, yuan: wallet.amount, secondsLeft: wallet.timeout_period, wallet }
+
 /** What somebody who repairs machines deposits. */
 export const deposit = (order_id: Id): PaymentSettings => ({
   ways: { money: 3 },
-  async load() {
-    const wallet = await ask('/weixiu/get_pay_info', { order_id })
-    return wallet && { id: order_id, yuan: wallet.amount, secondsLeft: wallet.timeout_period, wallet }
-  },
+  load: async () => builtDue(order_id, await ask('/weixiu/get_pay_info', { order_id })),
   paidCode: 200,
   pay: (order_id, pay_type) => apiPost('/order/weixiu_deposit_recharge', { order_id, pay_type }),
   result: orderResult,
@@ -102,11 +102,23 @@ export const deposit = (order_id: Id): PaymentSettings => ({
 /** What opens the contact details of an opportunity or the text of a tender. */
 export const unlocking = (order_id: Id, type: Id): PaymentSettings => ({
   ways: { money: 3 },
-  async load() {
-    const wallet = await ask('/order/general_get_pay_info', { order_id, type })
-    return wallet && { id: order_id, yuan: wallet.amount, secondsLeft: wallet.timeout_period, wallet }
-  },
+  load: async () => builtDue(order_id, await ask('/order/general_get_pay_info', { order_id, type })),
   paidCode: 200,
   pay: (order_id, pay_type) => apiPost('/order/general_recharge', { order_id, pay_type, type }),
+  result: orderResult,
+})
+
+/** What whoever publishes opportunities deposits. Asked for again, its order is the same one. */
+export const publishingDeposit = (): PaymentSettings => ({
+  ways: { wechat: 1, money: 3 },
+  async load() {
+    const order = await ask('/order/bus_oppor_deposit_build_order')
+    return (
+      order && builtDue(order.order_id, await ask('/bus_oppor/get_pay_info', { order_id: order.order_id }))
+    )
+  },
+  paidCode: 200,
+  pay: (order_id, pay_type) => apiPost('/order/bus_oppor_deposit_recharge', { order_id, pay_type }),
+  check: (order_id) => apiPost('/order/get_order_result', { order_id }),
   result: orderResult,
 })

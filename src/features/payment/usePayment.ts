@@ -10,7 +10,9 @@ import { frontPage } from '@/runtime/stack'
 import { useAction } from '@/runtime/useAction'
 import { offerRecharge } from './recharge'
 
+/** What a user has to pay with. */
 export type PayWay = 'money' | 'points'
+export type PaymentWay = PayWay | 'wechat'
 
 /** What is to be paid, and what there is to pay it with. */
 export interface Due {
@@ -26,8 +28,8 @@ export type PaymentResult = Omit<PaySuccessInfo, 'order_people_id'> & { order_pe
 
 /** In what the payments of the app differ. */
 export interface PaymentSettings {
-  /** The numbers under which the ways to pay travel. */
-  ways: Partial<Record<PayWay, number>>
+  /** The numbers under which the ways to pay travel. The first one is chosen until the user takes another. */
+  ways: Partial<Record<PaymentWay, number>>
   /** Asked whenever the page shows, so that a recharge counts at once. */
   load: () => Promise<Due | undefined> | Due
   pay: (id: Id, way: number) => Promise<ApiAnswer<PayAnswer>>
@@ -49,6 +51,7 @@ const TIME_TO_SETTLE = 1500
 /** The one road of a payment: what is due, the way, the pay call, the phone's payment, the check, the result. */
 export function usePayment(settings: PaymentSettings) {
   const { ways, paidCode = 2000, onlineCode = 200, check = testPayment } = settings
+  const offered = Object.keys(ways) as PaymentWay[]
 
   /** The payment whose outcome isn't known, because an answer got lost. */
   let unsure: Id | undefined
@@ -124,9 +127,9 @@ export function usePayment(settings: PaymentSettings) {
   })
 
   const payment = shallowReactive({
-    ways: Object.keys(ways) as PayWay[],
-    way: 'money' as PayWay,
-    choose(way: PayWay) {
+    ways: offered,
+    way: offered[0]!,
+    choose(way: PaymentWay) {
       payment.way = way
     },
     due: undefined as Due | undefined,

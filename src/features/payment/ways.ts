@@ -1,5 +1,5 @@
 import type { FeeInfo, PayType } from '@contract'
-import type { PayWay } from './usePayment'
+import type { PaymentWay, PayWay } from './usePayment'
 
 export interface WayName {
   name: string
@@ -37,9 +37,13 @@ export const wayLooks: Record<PayWay, WayLook> = {
   },
 }
 
+const wechat: WayName = { name: '微信支付', picture: '/static/img/generalPurpose/icon_weChat.png' }
+
+export const nameOf = (way: PaymentWay): WayName => (way === 'wechat' ? wechat : wayLooks[way])
+
 /** The way that has paid. */
 export const paidWays: Partial<Record<PayType, WayName>> = {
   1: wayLooks.money,
   2: wayLooks.points,
-  3: { name: '微信支付', picture: '/static/img/generalPurpose/icon_weChat.png' },
+  3: wechat,
 }

@@ -1,0 +1,79 @@
+import type { Flag, Id, OpportunityAttachment } from '@contract'
+import { shallowRef } from 'vue'
+import { dialog } from '@/app/dialog'
+import { backOrHome } from '@/app/leave'
+import { toAttachment } from '@/features/opportunities/attachments'
+import { useForm } from '@/hooks/useForm'
+import type { Uploads } from '@/hooks/useUploads'
+import { apiPost } from '@/request/api'
+import { take } from '@/request/ask'
+import { emit } from '@/runtime/events'
+import { hideLoading, showLoading, toast } from '@/runtime/feedback'
+import { redirectTo } from '@/runtime/stack'
+import { newName } from '@/tool'
+import { toBody, type OpportunityForm } from './opportunityForm'
+
+interface Written {
+  /** The opportunity that is changed; without it a new one is published. */
+  id?: Id
+  form: OpportunityForm
+  pictures: Uploads
+  files: Uploads
+  /** The draft that the form goes on with. */
+  draft: () => Id | undefined
+}
+
+function offerToSee(title: string, content: string, see: () => unknown) {
+  const leave = () => backOrHome()
+  dialog.confirm({ title, content, confirmText: '去查看', confirm: see, cancel: leave, leave })
+  return 'done' as const
+}
+
+async function seeDrafts() {
+  if (await redirectTo('/pagesEquipment/caoGaoXiang')) emit('caogaoxiangDayType', 5)
+}
+
+/** Publishes what was written, changes an opportunity or keeps a draft: `submit` is told whether it is one. */
+export function useSending({ id, form, pictures, files, draft }: Written) {
+  /** What the publisher has to deposit first. */
+  const depositNum = shallowRef(0)
+  /** Sent again after a lost answer, it is the same opportunity, and the same draft. */
+  const request_id = newName()
+
+  async function edit(body: ReturnType<typeof toBody>) {
+    const answer = await take('/bus_oppor/edit', { ...body, id: id!, draft_flag: 0 })
+    if (answer) emit('refresh', 'ok')
+    return answer && { msg: '保存成功' }
+  }
+
+  async function add(body: ReturnType<typeof toBody>, draft_flag: Flag) {
+    const sent = { ...body, id: '', cg_id: draft(), draft_flag, request_id }
+    const { code, msg, data } = await apiPost('/bus_oppor/add', sent)
+    if (code === 220) depositNum.value = data?.deposit_amount ?? 0
+    else if (code !== 200) toast(msg, 3000)
+    else if (draft_flag) return offerToSee('保存成功', '要去查看你保存的信息吗？', seeDrafts)
+    else return offerToSee('发布成功', '要去查看你发布的信息吗？', () => redirectTo('/pagesB/my/index'))
+  }
+
+  async function attachments(): Promise<[OpportunityAttachment[], OpportunityAttachment[]] | undefined> {
+    const sent = await Promise.all([files.uploaded(), pictures.uploaded()])
+    if (sent.every(Boolean)) return [files.items.map(toAttachment), pictures.items.map(toAttachment)]
+  }
+
+  const { locked, submit } = useForm(
+    () => [form, pictures.items, files.items],
+    async (draft_flag: Flag) => {
+      if (form.isFee && !(Number(form.fee) > 0)) return void toast('请填写商机解锁费用', 3000)
+      showLoading(draft_flag ? '保存中...' : id ? '修改中...' : '发布中...', { mask: true })
+      try {
+        const lists = await attachments()
+        if (!lists) return
+        const body = toBody(form, ...lists)
+        return await (id ? edit(body) : add(body, draft_flag))
+      } finally {
+        hideLoading()
+      }
+    },
+  )
+  return { locked, submit, depositNum }
+}
