@@ -1,7 +1,8 @@
 import type { Api, ApiAnswer } from '@contract'
+import { onReturn } from '@/hooks/onReturn'
 import { useDetail } from '@/hooks/useDetail'
 import { apiPost } from '@/request/api'
-import { onShow, usePage } from '@/runtime/page'
+import { usePage } from '@/runtime/page'
 
 type DetailPath =
   '/my/score_log_details' | '/my/money_log_details' | '/my/withdrawalDetails' | '/user_distribution/details'
@@ -12,10 +13,6 @@ export function useEntry<P extends DetailPath>(path: P) {
   const { detail: entry, load } = useDetail(
     () => apiPost(path, { id } as Api[P]['body']) as Promise<ApiAnswer<Api[P]['data']>>,
   )
-  let shownBefore = false
-  onShow(() => {
-    if (shownBefore) void load()
-    shownBefore = true
-  })
+  onReturn(load)
   return { entry, load }
 }
