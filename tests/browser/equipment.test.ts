@@ -5,6 +5,12 @@ import { addPictures, ask, button, front, loseAnswer, open, operator, phone, sho
 const card = (page: Page, hasText: string) => front(page).locator('.list-card', { hasText }).first()
 const money = async (page: Page) => (await ask(page, '/my/get_my_money', {})).money
 
+/** Nobody pays an amount that he hasn't seen. */
+async function pay(page: Page) {
+  await front(page).getByText('支付剩余时间').waitFor()
+  await button(page, '确认支付').tap()
+}
+
 /** Writes a listing of an excavator with a fee, and publishes it. */
 async function offer(page: Page) {
   const fill = (label: string, text: string) => front(page).getByLabel(label, { exact: true }).fill(text)
@@ -51,7 +57,7 @@ test('a machine is offered, found nearby, called about, reserved, paid for and r
   await card(worker, '小松挖机 急转').getByText('同意交易').tap()
   await card(worker, '小松挖机 急转').getByText('立即支付').tap()
   await button(worker, '确定').tap()
-  await button(worker, '确认支付').tap()
+  await pay(worker)
   await button(worker, '查看订单').tap()
   await front(worker).getByText('卖家已支付介绍费').waitFor()
 
@@ -84,7 +90,7 @@ test('a trade that is cancelled after the payment gives its owner the fee back',
   await card(worker, '谢长顺').getByText('立即支付').tap()
   await button(worker, '确定').tap()
   await loseAnswer(worker, '/order/pay_order_v2')
-  await button(worker, '确认支付').tap()
+  await pay(worker)
   await worker.getByText('网络不给力，请稍后重试').waitFor()
   // The next tap finds it paid.
   await button(worker, '确认支付').tap()
