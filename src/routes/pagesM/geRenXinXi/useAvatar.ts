@@ -42,7 +42,7 @@ export function useAvatar(stored: string) {
     void send('avatar', file)
     shown.value = URL.createObjectURL(file)
     const cuts = await onStage<Record<'normal' | 'mini', File> | undefined>(
-      () => import('./CircleCropper.vue'),
+      () => import('@/components/CircleCropper.vue'),
       { image: shown.value },
     )
     if (!cuts) return

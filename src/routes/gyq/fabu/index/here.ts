@@ -1,4 +1,5 @@
 import type { UserLatLng, WorkAddress } from '@contract'
+import { placeAt } from '@/app/placeAt'
 import { checkLocationPermission, refreshLocation } from '@/app/position'
 import { ask } from '@/request/ask'
 import { toast } from '@/runtime/feedback'
@@ -11,9 +12,9 @@ const describe = ({ latitude, longitude }: UserLatLng) =>
 export async function getLocalPosition(): Promise<WorkAddress | undefined> {
   if (!(await checkLocationPermission())) return
   const position = await refreshLocation()
-  const found = position && (await describe(position).catch(() => undefined))
-  if (found) return { ...position, name: found.formatted_addresses.recommend, address: found.address }
-  toast('位置获取失败')
+  const place = position && (await placeAt(position))
+  if (!place) toast('位置获取失败')
+  return place
 }
 
 /** The city that the phone is in; empty when nobody knows. Where it was last will do. */

@@ -1,0 +1,37 @@
+import { globalData } from '@/app/globalData'
+import { usePictures } from '@/hooks/usePictures'
+import { useUploads, type Upload } from '@/hooks/useUploads'
+import { onStage } from '@/phone/stage'
+
+/** The picture of a circle, and the logo that is cut out of it. `PictureField` shows the picture. */
+export function useCirclePicture(stored?: string) {
+  const pictures = usePictures({ most: 1, send: 'url' })
+  if (stored) pictures.restore([stored], (path) => globalData.local_url + path)
+
+  async function cut() {
+    const image = pictures.items[0]!.shown
+    const load = () => import('@/components/CircleCropper.vue')
+    const cuts = await onStage<{ normal: File } | undefined>(load, { image })
+    return cuts ? [cuts.normal] : []
+  }
+  const logo = useUploads('头像', cut, { most: 1 })
+
+  return {
+    ...pictures,
+    async add() {
+      await pictures.add()
+      if (pictures.items.length) await logo.add()
+    },
+    remove(picture: Upload) {
+      logo.restore([])
+      return pictures.remove(picture)
+    },
+    /** What the form sends, once both are there. A new picture that nothing was cut out of is the logo, too. */
+    async sent() {
+      const [picture, face] = [await pictures.uploaded(), await logo.uploaded()]
+      if (!picture || !face) return
+      const [imgs = ''] = picture
+      return { imgs, circle_avatar: face[0] ?? (pictures.items[0]?.file && globalData.local_url + imgs) }
+    },
+  }
+}
