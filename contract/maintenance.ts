@@ -17,14 +17,14 @@ export interface ServiceTerms {
   /** 1 the whole city, 2 some of its districts. */
   service_area_type: 1 | 2
   service_city_name: string
-  /** The districts served; empty for the whole city. */
+  /** All that he comes to. A small city has none. */
   service_district_county_city_names: string[]
   /** Empty until a certificate has passed. */
   skill_level_name: string
 }
 
 /** Where to find somebody. */
-interface ServicePlace {
+export interface ServicePlace {
   position_name: string
   position: string
   lat: number

@@ -91,7 +91,7 @@ export function seedRatings(store: Store) {
   const repaired = store.repairs.filter(({ step }) => step === 'finished')
   // The known boss and worker still have a repair to rate.
   for (const repair of repaired.filter(({ id, customerId }) => customerId > 2 && id % 2 === 0))
-    tell('wx', repair.customerId, serviceOf(store, repair).providerId, repair.id, repair.id)
+    tell('wx', repair.customerId, serviceOf(store, repair).providerId, repair.id % 100, repair.id)
   const bought = store.trades.filter(({ step }) => step === 'received')
   const isLast = (trade: Trade) => bought.findLast((each) => buyerId(each) === buyerId(trade)) === trade
   // The known boss and worker still have something to rate.

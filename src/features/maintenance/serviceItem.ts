@@ -1,7 +1,10 @@
+import type { Id, ServiceOffer } from '@contract'
+import { apiPost } from '@/request/api'
 import { toast } from '@/runtime/feedback'
 import { openPage } from '@/runtime/stack'
-import type { Id } from '@contract'
-import { apiPost } from '@/request/api'
+
+export const priceText = ({ amount_unit, amount }: Pick<ServiceOffer, 'amount_unit' | 'amount'>) =>
+  amount_unit === 2 ? '面议' : `￥${amount}`
 
 /** Opens a maintenance service item, unless it was taken down since. */
 export async function openServiceItem(wx_id: Id) {

@@ -1,4 +1,5 @@
 import type { Id, RatingKind, RatingSummary } from '@contract'
+import { priceText } from '@/features/maintenance/serviceItem'
 import { askRecord } from '@/request/ask'
 import { openPage } from '@/runtime/stack'
 
@@ -104,7 +105,7 @@ export const receivedKinds: Record<Exclude<RatingKind, 'sb'>, ReceivedKind> = {
             service: {
               id: rating.wx_id,
               name: rating.name,
-              price: rating.amount_unit === 2 ? '面议' : `¥${rating.amount}`,
+              price: priceText(rating),
             },
             open: () => openPage(detailsPage, { id: wx_id, type: 'wx', info: JSON.stringify(rating) }),
           })),

@@ -8,6 +8,7 @@ import {
   type MaintenanceServiceDetail,
   type PublicProfile,
 } from '@contract'
+import { priceText } from '@/features/maintenance/serviceItem'
 import { kinds } from '@/features/equipment/kinds'
 
 /** What the cards of an item tell, worded. */
@@ -96,5 +97,5 @@ export const weiXiuShard = ({ user_info: user, rate, list, ...provider }: Mainte
 })
 
 export const weiXiuServerShard = (service: MaintenanceServiceDetail) => ({
-  info: { ...service, amount: service.amount_unit === 2 ? '面议' : `￥${service.amount}` },
+  info: { ...service, amount: priceText(service) },
 })
