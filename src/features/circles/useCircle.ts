@@ -1,10 +1,10 @@
 import type { Id } from '@contract'
 import { shallowRef } from 'vue'
 import { useFavouriteToggle } from '@/features/contact/favourites'
+import { onReturn } from '@/hooks/onReturn'
 import { useDetail } from '@/hooks/useDetail'
 import { useLoginAuth } from '@/hooks/useLoginAuth'
 import { apiPost } from '@/request/api'
-import { onShow } from '@/runtime/page'
 import { openPage } from '@/runtime/stack'
 import { useAction } from '@/runtime/useAction'
 import { useJoining } from './useJoining'
@@ -12,7 +12,7 @@ import { useJoining } from './useJoining'
 /** The circle that a page is about, as fresh as the page shows, and what can be done with it everywhere. */
 export function useCircle(gyq_id: Id) {
   const { detail: info, load, change } = useDetail(() => apiPost('/gyq/personal_gyq_detail', { gyq_id }))
-  onShow(() => info.value && load())
+  onReturn(load)
 
   const { whenSignedIn } = useLoginAuth()
   const { run: toggleFavourite } = useFavouriteToggle('gyq_qz', () => info.value!, change, load)
