@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { addPictures, front, open, phone, shown } from './phone'
+import { addPictures, front, open, phone, shown, signIn } from './phone'
 
 test('a post goes out once though the network was cut, and who reads its topic can answer it', async () => {
   const worker = await phone({ mobile: '13800000002' })
@@ -57,4 +57,18 @@ test('a post goes out once though the network was cut, and who reads its topic c
   await boss.getByText('2条评论').waitFor()
   await shown(boss, '删除').tap()
   await boss.getByText('暂时还没有评论').waitFor()
+})
+
+test('who signs in to comment keeps his words, and can delete what he said before', async () => {
+  const visitor = await phone()
+  await open(visitor, '/gyq/detail/index?id=1')
+  await shown(visitor, '发表评论').tap()
+  const words = visitor.locator('textarea').locator('visible=true')
+  await words.fill('恭喜恭喜')
+  await shown(visitor, '发送').tap()
+  await visitor.getByText('其他手机号登录').tap()
+  await signIn(visitor, '13800000002', '密码')
+  await expect.poll(() => words.inputValue()).toBe('恭喜恭喜')
+  await shown(visitor, '发送').tap()
+  await expect.poll(() => front(visitor).getByText('删除', { exact: true }).count()).toBe(2)
 })

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import { addPictures, button, front, loseAnswer, operator, phone, shown } from './phone'
+import { addPictures, ask, button, front, loseAnswer, open, operator, phone, shown } from './phone'
 
 // Nobody has done anything this week: no points cover the square.
 beforeEach(() => operator('clock/7d'))
@@ -59,4 +59,28 @@ test('after a search without a hit among those one follows another one finds som
   await boss.getByText('没有找到相关内容').waitFor()
   await search.fill('')
   await expect.poll(() => cards.count()).toBe(all)
+})
+
+test('a list that is old still does what its buttons say, and learns what was done on other pages', async () => {
+  const boss = await phone({ mobile: '13800000001' })
+  await shown(boss, '广场').tap()
+  const posts = await ask(boss, '/gyq/get_list', { keyword: '', page: 1, is_host: 0 })
+  const { user_id, user_name, tag_id } = posts.find(
+    (post) => post.tag_id && !post.is_sub && post.user_id !== 1,
+  )!
+  const follow = (text: string) =>
+    front(boss).locator('.list-card', { hasText: user_name }).first().getByText(text, { exact: true })
+  await follow('关注').waitFor()
+  // On another phone.
+  await ask(boss, '/home/update_sub_user', { sub_user_id: user_id })
+  await follow('关注').tap()
+  await follow('已关注').waitFor()
+
+  await open(boss, `/gyq/topic/details?id=${tag_id}`)
+  await follow('已关注').tap()
+  await shown(boss, '不再关注').tap()
+  await follow('关注').waitFor()
+  await button(boss, '返回').tap()
+  await front(boss).getByAltText('热门话题').waitFor()
+  await follow('关注').waitFor()
 })

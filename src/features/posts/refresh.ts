@@ -1,5 +1,5 @@
 import { emit } from '@/runtime/events'
-import { onEvent, onShow, usePage } from '@/runtime/page'
+import { onEvent, onShow, usePage, type Page } from '@/runtime/page'
 import { topPage } from '@/runtime/stack'
 
 declare global {
@@ -9,22 +9,26 @@ declare global {
   }
 }
 
-export const refreshPosts = () => emit('back_refresh', 'ok')
+/** Which page shows the last change already. */
+let shownOn: Page | undefined
 
-/**
- * Renews what a page shows of posts: once, and when the page shows. A page that takes in by itself what is done on it
- * wants no `own` news.
- */
-export function onPostsChanged(renew: () => unknown, own = true) {
+/** Tells all pages, but for one that shows the change already. */
+export function refreshPosts(except?: Page) {
+  shownOn = except
+  emit('back_refresh', 'ok')
+}
+
+/** Renews what a page shows of posts after a change: once, and when the page shows. */
+export function onPostsChanged(renew: () => unknown) {
   const page = usePage()
   let isStale = false
-  const catchUp = () => {
+  function catchUp() {
     if (!isStale || topPage() !== page) return
     isStale = false
     renew()
   }
   onEvent('back_refresh', () => {
-    isStale ||= own || topPage() !== page
+    isStale ||= shownOn !== page
     catchUp()
   })
   onShow(catchUp)

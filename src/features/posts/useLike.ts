@@ -1,13 +1,16 @@
 import type { Likes } from '@contract'
-import { takeOnce } from '@/request/takeOnce'
 import { useAction } from '@/runtime/useAction'
+import { useToggle } from './useToggle'
 
 /** Likes a post, or takes that back. */
-export const useLike = (post: () => Likes & { id: number }, change: (likes: Likes) => void) =>
-  useAction(async () => {
+export function useLike(post: () => Likes & { id: number }, change: (likes: Likes) => void) {
+  const toggle = useToggle()
+  return useAction(async () => {
     const { id, is_like } = post()
-    const answer = await takeOnce('/gyq/up_workers', { workers_list_id: id }, is_like)
+    const isLiked = ({ msg }: { msg: string }) => (msg === '已点赞' ? 1 : 0)
+    const answer = await toggle('/gyq/up_workers', { workers_list_id: id }, is_like, isLiked)
     if (!answer) return
-    const likes = answer.msg === '已点赞'
-    change({ is_like: likes ? 1 : 0, up_num: Math.max(0, post().up_num + (likes ? 1 : -1)) })
+    const likes = isLiked(answer)
+    change({ is_like: likes, up_num: Math.max(0, post().up_num + (likes ? 1 : -1)) })
   })
+}

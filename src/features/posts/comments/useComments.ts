@@ -4,9 +4,10 @@ import { usePagedList } from '@/hooks/usePagedList'
 import { askRecord, take } from '@/request/ask'
 import { takeOnce } from '@/request/takeOnce'
 import { toast } from '@/runtime/feedback'
-import { onReachBottom } from '@/runtime/page'
+import { onEvent, onReachBottom, usePage } from '@/runtime/page'
 import { asList, uniqueBy, type PopupTask } from '@/tool'
 import { onPostsChanged, refreshPosts } from '../refresh'
+import { useToggle } from '../useToggle'
 
 interface Options {
   /** The post or question. */
@@ -29,11 +30,12 @@ export interface Answered {
 type Liked = Pick<CircleComment, 'is_like' | 'like_count'>
 
 /** Likes a comment, or takes that back. Answers how it stands then. */
-export async function likeComment({ id, is_like, like_count }: Liked & { id: Id }) {
-  const answer = await takeOnce('/gyq/like_comment', { comment_id: id }, is_like)
-  if (!answer) return
-  refreshPosts()
-  return { is_like: answer.data.is_like, like_count: like_count + answer.data.like_count }
+export function useCommentLike() {
+  const toggle = useToggle()
+  return async ({ id, is_like, like_count }: Liked & { id: Id }) => {
+    const answer = await toggle('/gyq/like_comment', { comment_id: id }, is_like, ({ data }) => data.is_like)
+    return answer && { is_like: answer.data.is_like, like_count: like_count + answer.data.like_count }
+  }
 }
 
 /** One without replies may come without their fields. */
@@ -78,8 +80,12 @@ export function useComments({ postId, answerId, onDeed = () => {} }: Options) {
   void list.value.reload()
   onReachBottom(() => list.value.more())
   // An answer has a page of its own, where more is said to it.
-  onPostsChanged(() => list.value.renew(), false)
-  watch(total, (_, before) => before !== undefined && refreshPosts())
+  onPostsChanged(() => list.value.renew())
+  // Only who wrote a comment can delete it.
+  onEvent('login_before', () => list.value.renew())
+  const page = usePage()
+  watch(total, (_, before) => before !== undefined && refreshPosts(page))
+  const likeComment = useCommentLike()
 
   const count = (change: number) => (total.value = Math.max(0, (total.value ?? 0) + change))
 

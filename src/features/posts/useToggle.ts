@@ -1,0 +1,25 @@
+import type { Api, ApiAnswer, Flag } from '@contract'
+import { takeOnce } from '@/request/takeOnce'
+import { usePage } from '@/runtime/page'
+import { refreshPosts } from './refresh'
+
+type Path = '/gyq/up_workers' | '/gyq/like_comment' | '/home/update_sub_user'
+
+/**
+ * Turns a like or a follow on or off. Its path only turns it over, and what the page shows may be old: what the user wants
+ * is the opposite of what he sees, if need be by turning it over once more. `read` finds in an answer how it stands.
+ */
+export function useToggle() {
+  const page = usePage()
+  return async function toggle<P extends Path>(
+    path: P,
+    body: Api[P]['body'],
+    isOn: Flag,
+    read: (answer: ApiAnswer<Api[P]['data']>) => Flag,
+  ) {
+    let answer = await takeOnce(path, body, isOn)
+    if (answer && read(answer) === isOn) answer = await takeOnce(path, body, isOn)
+    if (answer) refreshPosts(page)
+    return answer
+  }
+}
