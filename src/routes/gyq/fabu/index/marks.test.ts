@@ -20,3 +20,7 @@ test('a topic that stands in the text is not added again', () => {
   expect(addMarks(text, ['#封顶#'])).toBe(text)
   expect(readMarks(text)).toEqual({ content: '加油', topics: ['#封顶#', '#大干#'] })
 })
+
+test('a topic is added whole to a text that ends within another', () => {
+  expect(readMarks(addMarks('今晚#大干', ['#封顶#']))).toEqual({ content: '今晚#大干', topics: ['#封顶#'] })
+})

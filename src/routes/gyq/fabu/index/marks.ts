@@ -13,6 +13,12 @@ export const readMarks = (text: string) => ({
 
 export const toMark = (title: string) => `#${title.replace(/[\s#]+/g, '')}#`
 
+/** Puts a topic after a text. A "#" that was left open there would swallow it without a blank. */
+function addMark(text: string, next: string) {
+  if (readMarks(text).topics.includes(next)) return text
+  const isOpen = /#[^\s#]+$/.test(splitMarks(text).at(-1)!.piece)
+  return `${text}${isOpen ? ' ' : ''}${next} `
+}
+
 /** Puts topics after a text, unless they stand in it. */
-export const addMarks = (text: string, marks: string[]) =>
-  marks.reduce((before, next) => (before.includes(next) ? before : `${before}${next} `), text)
+export const addMarks = (text: string, marks: string[]) => marks.reduce(addMark, text)
