@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { open, phone, shown } from './phone'
 
 test('a worker with too little balance fills it up through WeChat and pays once for two taps', async () => {
-  const page = await phone({ mobile: '13800000008' })
+  const page = await phone({ mobile: '13800000006' })
   const show = (text: string) => shown(page, text)
   const pay = page.locator('.pay-button').locator('visible=true')
 
