@@ -7,12 +7,17 @@ import { onSecondChance } from '@/runtime/secondChance'
 import { onEvent, usePage } from '@/runtime/page'
 import { topPage } from '@/runtime/stack'
 import { isEmptyValue } from '@/tool'
+import { onReturn } from './onReturn'
 
 /**
  * The one record that a page is about. A page that is refused its record says why and closes; one that didn't get it
  * offers to try again.
  */
-export function useDetail<Detail extends object>(fetchDetail: () => Promise<ApiAnswer<Detail>>) {
+export function useDetail<Detail extends object>(
+  fetchDetail: () => Promise<ApiAnswer<Detail>>,
+  /** A `fresh` record is loaded again whenever the user comes back to the page. */
+  { fresh }: { fresh?: boolean } = {},
+) {
   const page = usePage()
   const detail = shallowRef<Detail>()
   let request = 0
@@ -37,6 +42,7 @@ export function useDetail<Detail extends object>(fetchDetail: () => Promise<ApiA
   }
   page.complete = load().then(() => !isRefused)
   onEvent('login_before', load)
+  if (fresh) onReturn(load)
   onSecondChance(() => isStale && detail.value && load())
 
   return {

@@ -1,7 +1,6 @@
 import type { Id } from '@contract'
 import { shallowRef } from 'vue'
 import { useFavouriteToggle } from '@/features/contact/favourites'
-import { onReturn } from '@/hooks/onReturn'
 import { useDetail } from '@/hooks/useDetail'
 import { useLoginAuth } from '@/hooks/useLoginAuth'
 import { apiPost } from '@/request/api'
@@ -11,8 +10,11 @@ import { useJoining } from './useJoining'
 
 /** The circle that a page is about, as fresh as the page shows, and what can be done with it everywhere. */
 export function useCircle(gyq_id: Id) {
-  const { detail: info, load, change } = useDetail(() => apiPost('/gyq/personal_gyq_detail', { gyq_id }))
-  onReturn(load)
+  const {
+    detail: info,
+    load,
+    change,
+  } = useDetail(() => apiPost('/gyq/personal_gyq_detail', { gyq_id }), { fresh: true })
 
   const { whenSignedIn } = useLoginAuth()
   const { run: toggleFavourite } = useFavouriteToggle('gyq_qz', () => info.value!, change, load)

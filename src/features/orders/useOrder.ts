@@ -12,7 +12,9 @@ import { placeOf } from './openOrder'
 export function useOrder(status: TotalOrderStatus) {
   const page = usePage()
   const { order_people_id = '' } = page.query
-  const { detail: order, load } = useDetail(() => apiPost('/order/get_order_details', { order_people_id }))
+  const { detail: order, load } = useDetail(() => apiPost('/order/get_order_details', { order_people_id }), {
+    fresh: true,
+  })
 
   function follow() {
     if (!order.value || topPage() !== page) return
@@ -20,13 +22,7 @@ export function useOrder(status: TotalOrderStatus) {
     if (total_order_status !== status || cancel_id) void redirectTo(...placeOf(order.value))
   }
   watch(order, follow)
-
-  let shownBefore = false
-  onShow(() => {
-    if (shownBefore) void load()
-    else follow()
-    shownBefore = true
-  })
+  onShow(follow)
   onPullDownRefresh(load)
   onNews(load)
   // Its time may have run out meanwhile.

@@ -2,7 +2,8 @@ import { computed } from 'vue'
 import { isMe } from '@/app/isMe'
 import { apiPost } from '@/request/api'
 import { openReport } from '@/features/reports/report'
-import { onShow, usePage } from '@/runtime/page'
+import { usePage } from '@/runtime/page'
+import { onReturn } from '@/hooks/onReturn'
 import { useDetail } from '@/hooks/useDetail'
 import { loadCode } from '@/runtime/load'
 
@@ -12,7 +13,7 @@ export function useSeekerPost() {
   const { detail: post, change, load } = useDetail(() => apiPost('/qz/detail', { id }))
   const isOwn = computed(() => isMe(post.value?.user_id))
   // Its owner may come back from changing it.
-  onShow(() => isOwn.value && load())
+  onReturn(() => isOwn.value && load())
 
   return {
     post,

@@ -1,5 +1,4 @@
 import type { Api, ApiAnswer } from '@contract'
-import { onReturn } from '@/hooks/onReturn'
 import { useDetail } from '@/hooks/useDetail'
 import { apiPost } from '@/request/api'
 import { usePage } from '@/runtime/page'
@@ -12,7 +11,7 @@ export function useEntry<P extends DetailPath>(path: P) {
   const { id = '' } = usePage().query
   const { detail: entry, load } = useDetail(
     () => apiPost(path, { id } as Api[P]['body']) as Promise<ApiAnswer<Api[P]['data']>>,
+    { fresh: true },
   )
-  onReturn(load)
   return { entry, load }
 }
