@@ -18,7 +18,7 @@ async function takenJob(page: Page, centre: string, other: string, step: string)
 
 test('without an answer the page finds out by itself what has become of an application to cancel', async () => {
   const worker = await phone({ mobile: '13800000002' })
-  await (await takenJob(worker, 'qzJieDanShenQing', '厦门钢筋木工兄弟圈', '取消接单')).tap()
+  await (await takenJob(worker, 'qzJieDanShenQing', '工地小工', '取消接单')).tap()
   await see(worker, '恭喜您接单成功')
   await tap(worker, '取消接单')
   await loseAnswer(worker, '/order/add_cancel_info')
@@ -71,7 +71,7 @@ test('a worker proves the start of work, mends it, and weeks later the boss has 
   const boss = await phone({ mobile: '13800000001' })
   const worker = await phone({ mobile: '13800000002' })
 
-  const job = await takenJob(worker, 'qzJieDanShenQing', '厦门钢筋木工兄弟圈', '上岗认证')
+  const job = await takenJob(worker, 'qzJieDanShenQing', '工地小工', '上岗认证')
   await job.getByText('上岗认证', { exact: true }).tap()
   await front(worker).getByText('请选择工作地址').tap()
   await worker.getByRole('dialog', { name: '选择位置' }).getByText('确定').tap()

@@ -10,8 +10,8 @@ test('a worker applies again for a job, the boss agrees, the fee is paid, and th
 
   // The last application for this job was refused.
   await open(worker, '/pagesM/qzJieDanShenQing')
-  await card(worker, '厦门钢筋木工兄弟圈').getByText('重新申请').tap()
-  await card(worker, '厦门钢筋木工兄弟圈').getByText('申请中').waitFor()
+  await card(worker, '工地小工').getByText('重新申请').tap()
+  await card(worker, '工地小工').getByText('申请中').waitFor()
 
   await open(boss, '/pagesM/zpJieDanShenQing?type=1')
   await card(boss, '林志强').getByText('同意接单').tap()
@@ -32,7 +32,7 @@ test('a worker applies again for a job, the boss agrees, the fee is paid, and th
   await button(worker, '查看订单').tap()
 
   for (const [page, other] of [
-    [worker, '厦门钢筋木工兄弟圈'],
+    [worker, '工地小工'],
     [boss, '林志强'],
   ] as const) {
     await front(page).getByRole('tab', { name: '已完成' }).tap()
