@@ -24,7 +24,8 @@ function isDue({ trigger_condition, inactive_days, frequency_day }: ReminderRule
     const left = storage.get('appBackgroundTime')
     return inactive_days !== '' && left !== '' && isOlder(left, inactive_days)
   }
-  return last === '' || (!trigger_condition && isOlder(last, frequency_day))
+  const isOnce = trigger_condition === 'FIRST_ENTRY' || trigger_condition === 'REINSTALL'
+  return last === '' || (!isOnce && isOlder(last, frequency_day))
 }
 
 /** Whether a page is to show its reminder now, which then counts as shown. */
