@@ -3,6 +3,7 @@ import { boostTables } from './boosts/records'
 import { certificateTables } from './certificates/records'
 import { chatTables } from './chat/records'
 import { circleTables } from './circles/records'
+import { complaintTables } from './complaints/records'
 import { contactTables } from './contact/records'
 import { distributionTables } from './distribution/records'
 import { draftTables } from './drafts/records'
@@ -31,6 +32,7 @@ export function createStore() {
     ...jobTables(),
     ...profileTables(),
     ...certificateTables(),
+    ...complaintTables(),
     ...contactTables(),
     ...paymentTables(),
     ...boostTables(),

@@ -5,6 +5,7 @@ import type { CertificationPaths } from './paths/certification'
 import type { BoostPaths } from './paths/boosts'
 import type { ChatPaths } from './paths/chat'
 import type { CirclePaths } from './paths/circles'
+import type { ComplaintPaths } from './paths/complaints'
 import type { ContactPaths } from './paths/contact'
 import type { DistributionPaths } from './paths/distribution'
 import type { DraftPaths } from './paths/drafts'
@@ -33,6 +34,7 @@ export * from './certification'
 export * from './boosts'
 export * from './chat'
 export * from './circles'
+export * from './complaints'
 export * from './contact'
 export * from './distribution'
 export * from './drafts'
@@ -75,6 +77,7 @@ export interface Api
     BoostPaths,
     ChatPaths,
     CirclePaths,
+    ComplaintPaths,
     ContactPaths,
     DistributionPaths,
     DraftPaths,

@@ -1,6 +1,7 @@
 import { DAY } from '../time'
 import { leastWithdrawal } from '@contract'
 import { dissolve } from '../circles/dissolving'
+import { hasEnded } from '../complaints/stages'
 import { isSide } from '../equipment/sides'
 import { isUnsettled } from '../equipment/trades'
 import { removeSeekerPost } from '../jobs/seekers'
@@ -31,6 +32,8 @@ function obstacle(store: Store, user: User) {
     return '您还有未完成的设备交易，请处理完后再注销'
   if (store.repairs.find((repair) => isOpen(repair) && sideOf(store, repair, user) !== undefined))
     return '您还有未完成的维修订单，请处理完后再注销'
+  if (store.complaints.find((complaint) => complaint.userId === user.id && !hasEnded(complaint)))
+    return '您还有未处理完的欠薪投诉，请处理完后再注销'
   if (store.withdrawals.find(({ userId, status }) => userId === user.id && status < 2))
     return '您还有提现正在处理，请到账后再注销'
   if (balance(store, user, 'money') >= yuan(leastWithdrawal)) return '您的账户还有余额，请提现后再注销'
@@ -67,6 +70,7 @@ export function leave(store: Store, user: User) {
     store.payoutAccounts,
     store.topicFollows,
     store.drafts,
+    store.complaints,
   ])
     for (const { id } of table.filter(own)) table.remove(id)
   for (const { id } of store.follows.filter((follow) => own(follow) || follow.followedId === user.id))

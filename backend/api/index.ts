@@ -8,6 +8,7 @@ import { boosts } from './boosts'
 import { chat } from './chat'
 import { circles } from './circles'
 import { comments } from './comments'
+import { complaints } from './complaints'
 import { contact } from './contact'
 import { distribution } from './distribution'
 import { drafts } from './drafts'
@@ -49,6 +50,7 @@ export const answers: Answers<Api> = {
   ...chat,
   ...circles,
   ...comments,
+  ...complaints,
   ...contact,
   ...distribution,
   ...drafts,

@@ -4,6 +4,7 @@ import { cancellations } from './cancellations'
 import { certificates } from './certificates'
 import { clock } from './clock'
 import type { Command } from './command'
+import { complaints } from './complaints'
 import { deposits } from './deposits'
 import { reports } from './reports'
 import { withdrawals } from './withdrawals'
@@ -13,6 +14,7 @@ const commands: Record<string, Command> = {
   ...cancellations,
   ...certificates,
   ...clock,
+  ...complaints,
   ...deposits,
   ...reports,
   ...withdrawals,

@@ -10,6 +10,7 @@ import { money } from './folders/money'
 import { my } from './folders/my'
 import { sharing } from './folders/sharing'
 import { skillCertificate } from './posters'
+import { proof } from './proofs'
 import { machine, site } from './sites'
 import type { Drawings } from './svg'
 
@@ -33,6 +34,7 @@ function drawUpload(path: string) {
   if (folder === 'faces' && sex) return face(sex as Sex, number)
   if (folder === 'sites') return site(number)
   if (folder === 'machines') return machine(number)
+  if (folder === 'proofs') return proof(number)
   if (folder === 'certificates') return skillCertificate()
   return undefined
 }

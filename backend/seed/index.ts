@@ -4,6 +4,7 @@ import { seedEquipment } from './equipment'
 import { seedBoosts } from './boosts'
 import { seedChats } from './chats'
 import { seedCircles, seedCircleJobs } from './circles'
+import { seedComplaints } from './complaints'
 import { seedCompanies, seedDealings } from './dealings'
 import { seedOpportunities } from './opportunities'
 import { seedOrders } from './orders'
@@ -31,6 +32,7 @@ export function seed(store: Store) {
   seedOpportunities(store)
   seedEquipment(store)
   seedCertificates(store)
+  seedComplaints(store)
   seedDealings(store)
   seedRatings(store)
   seedOrders(store)

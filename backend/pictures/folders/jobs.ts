@@ -72,6 +72,7 @@ export const jobs: Drawings = {
     'icon_fail3x.png': line('x-circle-fill', red),
     'icon_pdf.png': line('file-pdf-fill', red),
     'icon_word.png': line('file-doc-fill', blue),
+    'bg_qianxin_2.png': panels.horizon('#f3700f', '#ffb03a', 460),
     'legal-aid-bg.png': panels.horizon('#1d4fc9', '#4f86f7', 420),
     'plate-text.png': title('专业律师 免费援助', ['#1d4fc9', '#4f86f7'], 44),
     'success-text.png': title('成功案例', ['#1d4fc9', '#4f86f7'], 40),
