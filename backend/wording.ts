@@ -42,8 +42,9 @@ export const spanText = ([low, high]: Span) => (low === high ? String(low) : `${
 export const maskMobile = (mobile: string) => mobile.replace(/^(\d{3})\d{4}/, '$1****')
 export const maskWechat = (id: string) => id.replace(/^(..).*(.)$/, '$1****$2')
 
+const dates = new Intl.DateTimeFormat('sv')
 /** "2025-06-09" */
-export const dateText = (at: number) => new Date(at).toLocaleDateString('sv')
+export const dateText = (at: number) => dates.format(at)
 
 /** "2025-06-09 08:30" */
 export const timeText = (at: number) => new Date(at).toLocaleString('sv').slice(0, 16)
