@@ -21,6 +21,7 @@ import { profileTables } from './profile/records'
 import { ratingTables } from './ratings/records'
 import { reportTables } from './reports/records'
 import { taskTables } from './tasks/records'
+import { tenderTables } from './tenders/records'
 import { walletTables } from './wallet/records'
 import { Live } from './live'
 
@@ -52,6 +53,7 @@ export function createStore() {
     ...equipmentTables(),
     ...maintenanceTables(),
     ...opportunityTables(),
+    ...tenderTables(),
     live: new Live(people.sessions),
     /** The operator can move the clock, so that weeks pass in a moment. */
     clockOffset: 0,

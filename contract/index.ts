@@ -23,6 +23,7 @@ import type { RatingPaths } from './paths/ratings'
 import type { OrderPaths } from './paths/orders'
 import type { StaffPaths } from './paths/staff'
 import type { TaskPaths } from './paths/tasks'
+import type { TenderPaths } from './paths/tenders'
 import type { ToolPaths } from './paths/tools'
 import type { WalletPaths } from './paths/wallet'
 
@@ -62,6 +63,7 @@ export * from './session'
 export * from './staff'
 export * from './settings'
 export * from './tasks'
+export * from './tenders'
 export * from './tips'
 export * from './version'
 export * from './wallet'
@@ -95,5 +97,6 @@ export interface Api
     OrderPaths,
     StaffPaths,
     TaskPaths,
+    TenderPaths,
     ToolPaths,
     WalletPaths {}

@@ -35,6 +35,7 @@ import { repairs } from './repairs'
 import { seekers } from './seekers'
 import { staff } from './staff'
 import { tasks } from './tasks'
+import { tenders } from './tenders'
 import { tools } from './tools'
 import { topics } from './topics'
 import { trades } from './trades'
@@ -77,6 +78,7 @@ export const answers: Answers<Api> = {
   ...seekers,
   ...staff,
   ...tasks,
+  ...tenders,
   ...tools,
   ...topics,
   ...trades,

@@ -1,6 +1,6 @@
 import { nothing } from '../money'
 import { payOut } from '../payment/payOut'
-import { openPayOrder } from '../payment/payOrders'
+import { openPayOrder, paidOrderOf } from '../payment/payOrders'
 import type { PayOrder } from '../payment/records'
 import type { User } from '../records'
 import { refuse } from '../refusal'
@@ -28,10 +28,7 @@ function expectFee(store: Store, user: User, opportunity: Opportunity) {
 
 /** Asks somebody for the fee of an opportunity. Whoever has paid it finds it paid. */
 export function unlockOrder(store: Store, user: User, opportunity: Opportunity): PayOrder {
-  const paid = store.payOrders.find(
-    ({ userId, purpose, subjectId, paidAt }) =>
-      userId === user.id && purpose === 'opportunity' && subjectId === opportunity.id && paidAt !== undefined,
-  )
+  const paid = paidOrderOf(store, user.id, 'opportunity', opportunity.id)
   if (paid) return paid
   expectFee(store, user, opportunity)
   return openPayOrder(store, {

@@ -38,5 +38,7 @@ export const effects: Record<PayPurpose, Effect> = {
       title: '缴纳商机保证金',
     }),
   opportunity: unlockPaid,
+  /** That it is paid opens the notices. */
+  tender: () => {},
   boost: beginRight,
 }

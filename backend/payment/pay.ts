@@ -17,6 +17,7 @@ const purses: Record<PayPurpose, PayWay[]> = {
   deposit: ['money'],
   publishing: ['money'],
   opportunity: ['money'],
+  tender: ['money'],
   boost: ['money', 'points'],
 }
 

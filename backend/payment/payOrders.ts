@@ -37,6 +37,16 @@ export function payOrderOf(store: Store, userId: number, purposes: PayPurpose[],
   return orders.findLast((order) => payState(store, order) === 10) ?? orders.at(-1)
 }
 
+/** What somebody has paid for a subject, once and for good. */
+export const paidOrderOf = (store: Store, userId: number, purpose: PayPurpose, subjectId: number) =>
+  store.payOrders.find(
+    (order) =>
+      order.userId === userId &&
+      order.purpose === purpose &&
+      order.subjectId === subjectId &&
+      order.paidAt !== undefined,
+  )
+
 type Wanted = Omit<PayOrder, 'id' | 'until' | 'paidAt' | 'way'> & { minutes?: number }
 
 /** Asks for a payment. Asked again, it is the same one with new time, so that nothing can be paid twice. */

@@ -19,6 +19,8 @@ export type PayPurpose =
   | 'publishing'
   /** What opens a business opportunity. */
   | 'opportunity'
+  /** What opens the notices of a tender, an award or a project. */
+  | 'tender'
   | 'boost'
 
 /** Something to pay. It is known under this one id wherever it shows. */
@@ -88,7 +90,7 @@ export interface Entry {
 
 export interface EntrySubject {
   /** `order`: a job that was taken. `repair`: an order for a repair. */
-  type: ListType | 'order' | 'repair' | 'right' | 'person' | 'withdrawal' | 'commission'
+  type: ListType | 'order' | 'repair' | 'tender' | 'right' | 'person' | 'withdrawal' | 'commission'
   id: number
 }
 

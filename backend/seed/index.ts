@@ -17,6 +17,7 @@ import { seedPosts } from './posts'
 import { seedRatings } from './ratings'
 import { seedSeekers } from './seekers'
 import { seedTakenJobs } from './takenJobs'
+import { seedTenders } from './tenders'
 import { seedWallet } from './wallet'
 import { seedWorkTypes } from './workTypes'
 
@@ -30,6 +31,7 @@ export function seed(store: Store) {
   seedCircles(store)
   seedMaintenance(store)
   seedOpportunities(store)
+  seedTenders(store)
   seedEquipment(store)
   seedCertificates(store)
   seedComplaints(store)

@@ -58,6 +58,10 @@ const finders: Record<EntrySubject['type'], Finder> = {
     return about && { ...about, page: '/pagesCommon/orderOngoing' }
   },
   repair: page('/pagesMaintenance/wxOrderDetails', '查看维修订单'),
+  tender: (store, id) => ({
+    title: store.tenders.get(id)?.title ?? '查看公告',
+    page: '/pagesInformation/zhaoCaiDetails',
+  }),
   right: (store, id) => ({
     title: store.rights.get(id)?.title ?? '我的权益',
     page: '/pagesUtils/waiguaUtils',

@@ -41,6 +41,7 @@ const causes: Record<Cause, [remark: string, icon: string]> = {
   deduction: ['违约扣除', wallet],
   publishing: ['缴纳商机保证金', wallet],
   opportunity: ['解锁商机详情', wallet],
+  tender: ['解锁公告详情', wallet],
   boost: ['购买推广权益', rocket],
 }
 

@@ -1,0 +1,26 @@
+import { nothing } from '../money'
+import { openPayOrder, paidOrderOf } from '../payment/payOrders'
+import type { PayOrder } from '../payment/records'
+import type { User } from '../records'
+import { refuse } from '../refusal'
+import type { Store } from '../store'
+import type { Tender } from './records'
+
+/** Whether somebody may read its notices. */
+export const isOpen = (store: Store, user: User | undefined, { id, fee }: Tender) =>
+  fee === nothing || (!!user && !!paidOrderOf(store, user.id, 'tender', id))
+
+/** Asks somebody for the fee. Whoever has paid it finds it paid. */
+export function unlockOrder(store: Store, user: User, { id, fee }: Tender): PayOrder {
+  const paid = paidOrderOf(store, user.id, 'tender', id)
+  if (paid) return paid
+  if (fee === nothing) refuse('该信息可免费查看，请刷新后再试')
+  return openPayOrder(store, {
+    userId: user.id,
+    purpose: 'tender',
+    subjectId: id,
+    price: fee,
+    title: '公告解锁费',
+    about: { type: 'tender', id },
+  })
+}
