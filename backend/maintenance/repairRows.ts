@@ -2,11 +2,11 @@ import type { MaintenanceOrder, MaintenanceOrderItem } from '@contract'
 import { isUnlocked } from '../contact/unlocks'
 import type { User } from '../records'
 import type { Store } from '../store'
-import { flag, timeText } from '../wording'
+import { ago, flag, timeText } from '../wording'
 import type { Repair, RepairStep } from './records'
 import { statuses } from './repairs'
 import { serviceOffer } from './rows'
-import { providerOfRepair, repairerOf, serviceOf, sideOf } from './sides'
+import { providerOfRepair, repairerOf, serviceOf, sideOf, type Side } from './sides'
 
 /** Who it is for the viewer: a provider is known by the name of his business. */
 function otherSide(store: Store, repair: Repair, viewer: User) {
@@ -44,17 +44,18 @@ export function repairRow(store: Store, repair: Repair, viewer: User): Maintenan
     ...subject(store, repair),
     to_avatar: other.avatar,
     real_name: name,
-    create_time: timeText(repair.at),
+    create_time: ago(store.now(), repair.at),
     oneself: flag(sideOf(store, repair, viewer) === 'provider'),
   }
 }
 
-const texts: Record<RepairStep, string> = {
-  invited: '等待维修师傅确认接单',
-  agreed: '师傅已接单，请保持电话畅通',
-  refused: '可以邀请其他师傅为您服务',
-  finished: '感谢使用Zentrovi平台',
-  cancelled: '取消了交易，可联系对方重新发起',
+/** What an order means to each side. */
+const texts: Record<RepairStep, Record<Side, string>> = {
+  invited: { customer: '等待维修师傅确认接单', provider: '客户正在等您确认接单' },
+  agreed: { customer: '师傅已接单，请保持电话畅通', provider: '请联系客户，约定上门时间' },
+  refused: { customer: '可以邀请其他师傅为您服务', provider: '您拒绝了这次邀请' },
+  finished: { customer: '感谢使用Zentrovi平台', provider: '感谢使用Zentrovi平台' },
+  cancelled: { customer: '取消了交易，可重新发起邀请', provider: '取消了交易' },
 }
 
 const endings: Partial<Record<RepairStep, string>> = {
@@ -74,7 +75,7 @@ export function repairDetail(store: Store, repair: Repair, viewer: User): Mainte
   ] as const
   return {
     ...common(store, repair, viewer),
-    desc: canceller + texts[step],
+    desc: canceller + texts[step][sideOf(store, repair, viewer)!],
     reason_for_failure: step === 'refused' ? '维修师傅暂时无法接单' : '',
     customer_info: {
       avatar: customer.avatar,

@@ -1,10 +1,8 @@
 import type { Api, EquipmentTradeItem, EquipmentTradeOrder, EquipmentTradeOrderState } from '@contract'
-import { defaultDialog } from '@/app/dialog'
 import { callOwner } from '@/features/contact/contact'
+import { useSteps } from '@/features/orders/useSteps'
 import { take } from '@/request/ask'
-import { toast } from '@/runtime/feedback'
 import { openPage } from '@/runtime/stack'
-import { useAction } from '@/runtime/useAction'
 
 /** A trade, whether a list tells of it or its own page, which knows more. */
 export type Trade = Omit<EquipmentTradeItem | EquipmentTradeOrder, 'fee'> &
@@ -33,18 +31,11 @@ export function useTradeActions(
   changed: () => unknown,
   { removed, revealed }: { removed: (trade: Trade) => unknown; revealed: (trade: Trade) => unknown },
 ) {
-  const { run } = useAction(
-    (step: () => unknown) => step(),
-    async () => changed(),
-  )
-
-  const step = (path: Step, done: string) => (trade: Trade) =>
-    run(async () => {
-      const { order_people_id, device_order } = trade
-      const answer = await take(path, { order_people_id, device_order } as Api[Step]['body'])
-      if (answer) toast(done, 2000)
-      await changed()
-    })
+  const steps = useSteps(changed)
+  const step = (path: Step, done: string) => (trade: Trade) => {
+    const { order_people_id, device_order } = trade
+    return steps.step(() => take(path, { order_people_id, device_order } as Api[Step]['body']), done)
+  }
 
   const rating = { page: 'MySheBei', type: 'sb' }
   return {
@@ -52,17 +43,12 @@ export function useTradeActions(
     receive: step('/device/confirm_receipt_of_goods', '已确认收货'),
     cancel: step('/device/manual_cancellation', '已取消交易'),
     remove: (trade: Trade) =>
-      defaultDialog.confirm({
-        title: '确认删除该条数据吗？',
-        content: '',
-        confirm: () =>
-          run(async () => {
-            const { order_people_id } = trade
-            if (await take('/device/order_del', { order_people_id })) await removed(trade)
-          }),
-      }),
+      steps.remove(
+        () => take('/device/order_del', { order_people_id: trade.order_people_id }),
+        () => removed(trade),
+      ),
     call: (trade: Trade) =>
-      run(() => {
+      steps.run(() => {
         const { device_order, to_user_info, is_show_mobile } = trade
         const other = { id: device_order, user_id: to_user_info.user_id, is_show_mobile }
         return callOwner(other, 'trade', () => revealed(trade), 'always')
