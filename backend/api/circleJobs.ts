@@ -5,6 +5,7 @@ import { isMember } from '../circles/joining'
 import { isOnTab, isOpen, latestFirst, ownPostingRow } from '../jobs/postings'
 import { pageOf } from '../lists'
 import { number } from '../read'
+import { refuse } from '../refusal'
 import { dayName } from '../wording'
 
 /** What a circle's members find in it, and whether they have seen it. */
@@ -34,6 +35,11 @@ export const circleJobs = {
   },
   '/gyq/setUnviewedZpInfo': ({ gyq_id }, { store, me }) => {
     markSeen(store, me, number(gyq_id), 'bannerSeen')
+    return null
+  },
+  '/gyq/push_zp_card': ({ zp_id }, { store, me }) => {
+    const posting = store.postings.get(number(zp_id))
+    if (!posting?.circleId || posting.userId !== me.id || !isOpen(posting)) refuse('职位不存在或已关闭')
     return null
   },
 } satisfies Partial<Answers<CirclePaths>>

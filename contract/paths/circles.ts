@@ -1,4 +1,4 @@
-import type { Flag, Id, Path } from '../answer'
+import type { Flag, Id, Named, Path } from '../answer'
 import type {
   BestCircleRow,
   CircleDetail,
@@ -109,5 +109,7 @@ export interface CirclePaths {
   '/gyq/gyq_zp_is_read': Path<{ gyq_id: Id }, null>
   /** The circle's chat needs to tell of its new jobs no longer. */
   '/gyq/setUnviewedZpInfo': Path<{ gyq_id: Id }, null>
+  /** Puts the card of an open job of the user's into its circle's chat again. */
+  '/gyq/push_zp_card': Path<{ zp_id: Id } & Named, null>
   '/chatgroup/group_works_info': Path<{ group_chat: Id }, GroupWorksInfo>
 }
