@@ -1,7 +1,8 @@
 /** Letters, digits and marks that no Chinese name has. A space and the middle dot may stand in one. */
-const foreign = /[0-9A-Za-z`~!@#$^&*()=|{}':;,[\].<>/?！￥…（）—【】‘；：“”。，、？]/
+const foreign = /[0-9A-Za-z`~!@#$^&*()=|{}':;,[\].<>/?！￥…（）—【】‘；：“”。，、？]/g
 
-export const isChineseName = (name: string) => name !== '' && !foreign.test(name)
+export const withoutForeign = (name: string) => name.replace(foreign, '')
+export const isChineseName = (name: string) => name !== '' && withoutForeign(name) === name
 
 export const withoutIdeographs = (text: string) => text.replace(/[\u4e00-\u9fa5]/g, '')
 
