@@ -41,6 +41,7 @@ const my: Entry[] = [
   { title: '消息', icon: 'menu/messages.png' },
   { title: '通知', icon: 'menu/notices.png' },
   { title: '创作中心', icon: 'menu/creation.png' },
+  { title: '我的圈子', icon: 'menu/circles.png' },
   { title: '关注/粉丝', icon: 'menu/follows.png' },
   { title: '收藏', icon: 'menu/favourites.png' },
   { title: '实名认证', icon: 'menu/identity.png' },

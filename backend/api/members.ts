@@ -28,12 +28,12 @@ const orders: Record<number, (store: Store, one: User, other: User) => number> =
 
 /** The people of a circle, and how they come in and go. */
 export const members = {
-  '/gyq/gyq_user_list': ({ gyq_id, page, cityID, ...wanted }, { store, user }) => {
+  '/gyq/gyq_user_list': ({ gyq_id, page, cityID, order, ...wanted }, { store, user }) => {
     const circle = store.circles.get(number(gyq_id)) ?? refuse('圈子不存在')
+    const found = membersOf(store, circle)
+    if (order === 'new') found.reverse()
     const isWanted = peopleFilter(store, { ...wanted, city_id: cityID })
-    return pageOf(membersOf(store, circle).filter(isWanted), page).map((member) =>
-      memberRow(store, member, user, circle),
-    )
+    return pageOf(found.filter(isWanted), page).map((member) => memberRow(store, member, user, circle))
   },
   '/gyq/gy_info': ({ gy_id }, { store, user }) => {
     const member = findUser(store, number(gy_id)) ?? refuse('该用户不存在')

@@ -14,7 +14,7 @@ import { flag, yearsSince } from '../wording'
 import { inviteState } from './inviting'
 import type { Circle } from './records'
 
-/** The owner comes first. */
+/** The owner comes first, then the others as they came. */
 export function membersOf(store: Store, { id, ownerId }: Circle) {
   const members = store.memberships
     .filter(({ circleId }) => circleId === id)

@@ -40,7 +40,8 @@ interface MemberQuery {
   work_id?: Id
   /** 1 at work, 2 out of work. */
   job_status?: Id
-  order?: ''
+  /** "new" puts who came last first. */
+  order?: '' | 'new'
   keyword?: string
   cityID?: Id
 }
@@ -88,7 +89,7 @@ export interface CirclePaths {
   >
   /** A dissolved circle can still be read. */
   '/gyq/personal_gyq_detail': Path<{ gyq_id: Id }, CircleDetail>
-  /** The owner comes first. */
+  /** The owner comes first, unless another order is asked for. */
   '/gyq/gyq_user_list': Path<MemberQuery, CircleMemberItem[]>
   '/gyq/gy_info': Path<{ gy_id: Id; gyq_id?: Id }, MemberProfile>
   /** The whole number, paid for once; 220 too few points. */

@@ -68,3 +68,19 @@ test('who cancels the fee of a circle stays outside, who pays is in, and its car
   await button(friend, '申请加入').waitFor()
   await front(friend).getByRole('heading', { name: '闽南泥瓦匠交流圈' }).waitFor()
 })
+
+test('an owner deletes several circles at once, which are gone for all though one answer got lost', async () => {
+  const owner = await phone({ mobile: '13800000003' })
+  const names = ['长乐滨海新城工友圈', '德胜劳务深圳分部']
+  await open(owner, '/pagesMyCircle/index')
+  await button(owner, '管理').tap()
+  for (const name of names) await front(owner).getByText(name).tap()
+  await loseAnswer(owner, '/gyq/del_gyq')
+  await button(owner, '删除圈子').tap()
+  await button(owner, '确定').tap()
+  for (const name of names) await front(owner).getByText(name).waitFor({ state: 'detached' })
+
+  await button(owner, '排序').tap()
+  await shown(owner, '已创建圈子').waitFor()
+  expect(await front(owner).getByRole('heading').allTextContents()).toEqual(['闽南泥瓦匠交流圈'])
+})

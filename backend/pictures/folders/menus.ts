@@ -17,6 +17,7 @@ export const menus: Drawings = inFolder('/static/img/menu/', {
   'clients.png': tile('violet', 'user-focus-fill'),
   'contractors.png': tile('green', 'hard-hat-fill'),
   'creation.png': tile('violet', 'pencil-circle-fill'),
+  'circles.png': tile('green', 'users-four-fill'),
   'follows.png': tile('red', 'heart-fill'),
   'favourites.png': tile('orange', 'star-fill'),
   'identity.png': tile('blue', 'identification-badge-fill'),

@@ -32,6 +32,7 @@ export const toolPages = ({
   消息: '/pagesX/index',
   通知: '/pagesX/information',
   创作中心: '/pagesUtils/creative',
+  我的圈子: '/pagesMyCircle/index',
   '关注/粉丝': '/pagesUtils/fenSiHeGuanZhu',
   收藏: '/pagesUtils/shoucang',
   实名认证: is_real === 1 ? '/pagesUtils/renZhengZhuangTai?authentication=1' : '/pagesUtils/shiMingRenZheng',
