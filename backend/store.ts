@@ -1,4 +1,5 @@
 import { accountTables } from './account/records'
+import { assistantTables } from './assistant/records'
 import { boostTables } from './boosts/records'
 import { certificateTables } from './certificates/records'
 import { chatTables } from './chat/records'
@@ -54,6 +55,7 @@ export function createStore() {
     ...maintenanceTables(),
     ...opportunityTables(),
     ...tenderTables(),
+    ...assistantTables(),
     live: new Live(people.sessions),
     /** The operator can move the clock, so that weeks pass in a moment. */
     clockOffset: 0,

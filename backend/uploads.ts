@@ -19,6 +19,7 @@ const endings: Record<string, string> = {
   'audio/mpeg': 'mp3',
   'audio/webm': 'webm',
   'audio/mp4': 'm4a',
+  'audio/wav': 'wav',
   'application/pdf': 'pdf',
   'application/msword': 'doc',
   'application/vnd.openxmlformats-officedocument.wordprocessingml.document': 'docx',

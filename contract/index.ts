@@ -1,4 +1,5 @@
 import type { AccountPaths } from './paths/account'
+import type { AssistantPaths } from './paths/assistant'
 import type { CertificatePaths } from './paths/certificates'
 import type { CancellationPaths } from './paths/cancellation'
 import type { CertificationPaths } from './paths/certification'
@@ -29,6 +30,7 @@ import type { WalletPaths } from './paths/wallet'
 
 export * from './account'
 export * from './answer'
+export * from './assistant'
 export * from './certificates'
 export * from './cancellation'
 export * from './certification'
@@ -73,6 +75,7 @@ export * from './work'
 export interface Api
   extends
     AccountPaths,
+    AssistantPaths,
     CertificatePaths,
     CancellationPaths,
     CertificationPaths,

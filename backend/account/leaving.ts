@@ -71,6 +71,9 @@ export function leave(store: Store, user: User) {
     store.topicFollows,
     store.drafts,
     store.complaints,
+    store.aiRooms,
+    store.aiQuestions,
+    store.aiAnswers,
   ])
     for (const { id } of table.filter(own)) table.remove(id)
   for (const { id } of store.follows.filter((follow) => own(follow) || follow.followedId === user.id))

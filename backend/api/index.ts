@@ -1,6 +1,7 @@
 import type { Api } from '@contract'
 import type { Answers } from '../answering'
 import { account } from './account'
+import { assistant } from './assistant'
 import { certificates } from './certificates'
 import { cancellation } from './cancellation'
 import { certification } from './certification'
@@ -44,6 +45,7 @@ import { wallet } from './wallet'
 /** The function behind every path of the contract. */
 export const answers: Answers<Api> = {
   ...account,
+  ...assistant,
   ...certificates,
   ...cancellation,
   ...certification,

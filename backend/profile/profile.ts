@@ -6,19 +6,21 @@ import { publicProfile } from '../jobs/seekers'
 import type { User } from '../records'
 import type { Store } from '../store'
 
-const ofUser = ['realName', 'avatar', 'sex', 'birthday', 'ethnic', 'wechat', 'email', 'isReal'] as const
-const ofResume = ['startedOn', 'workId', 'strengths'] as const
+/** What a full resume holds, by the name of each thing. */
+export function resumeFacts(store: Store, user: User) {
+  const { realName, avatar, sex, birthday, ethnic, wechat, email, isReal } = user
+  const { startedOn, workId, strengths } = resumeOf(store, user)
+  const isOwn = ({ userId }: { userId: number }) => userId === user.id
+  return {
+    ...{ realName, avatar, sex, birthday, ethnic, wechat, email, isReal, startedOn, workId, strengths },
+    expectation: store.seekerPosts.find(isOwn),
+    project: store.projects.find(isOwn),
+  }
+}
 
 /** How much of the profile is filled in, in percent. */
 export function completeness(store: Store, user: User) {
-  const resume = resumeOf(store, user)
-  const isOwn = ({ userId }: { userId: number }) => userId === user.id
-  const facts = [
-    ...ofUser.map((field) => user[field]),
-    ...ofResume.map((field) => resume[field]),
-    store.seekerPosts.find(isOwn),
-    store.projects.find(isOwn),
-  ]
+  const facts = Object.values(resumeFacts(store, user))
   return Math.round((facts.filter(Boolean).length / facts.length) * 100)
 }
 

@@ -22,6 +22,8 @@ export interface Project {
   end: string
   desc: string
   pictures: string[]
+  /** The answer of the resume assistant that it came with. */
+  answerId?: number
 }
 
 /** Its id is the user's. */

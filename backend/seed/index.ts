@@ -1,4 +1,5 @@
 import type { Store } from '../store'
+import { seedAssistant } from './assistant'
 import { seedCertificates } from './certificates'
 import { seedEquipment } from './equipment'
 import { seedBoosts } from './boosts'
@@ -46,5 +47,6 @@ export function seed(store: Store) {
   seedWallet(store)
   seedBoosts(store)
   seedCircleJobs(store)
+  seedAssistant(store)
   return store
 }

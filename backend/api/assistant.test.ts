@@ -1,0 +1,68 @@
+// @vitest-environment node
+import { expect, test } from 'vitest'
+import { startBackend, boss, worker } from '../testing'
+
+const said = '我做了八年钢筋工，会看图纸。2021年3月到2023年6月在泉州滨江花园二期项目做钢筋绑扎，负责标准层。'
+
+test('the resume assistant takes what was said, fills it in once, and the diagnosis finds less to mend', async () => {
+  const { ask, get, store } = await startBackend()
+  // Somebody who has told nothing yet.
+  const { id: me } = store.users.add({
+    ...store.users.get(worker)!,
+    id: undefined as never,
+    mobile: '13900000001',
+  })
+  const before = await get('/ai_mo/resume_diagnosis', {}, me)
+
+  expect((await ask('/ai_mo/get_resume_message_id', { message: '今天天气怎么样' }, me)).code).toBe(0)
+  const question = { message: said, request_id: 'first' }
+  const { message_id } = await get('/ai_mo/get_resume_message_id', question, me)
+  // Its answer got lost.
+  expect((await get('/ai_mo/get_resume_message_id', question, me)).message_id).toBe(message_id)
+  const answer = await get('/ai_mo/ai_resume', { user_message_id: message_id }, me)
+  expect(await get('/ai_mo/ai_resume', { user_message_id: message_id }, me)).toEqual(answer)
+
+  const user_message_id = answer.message_id
+  const { json } = await get('/ai_mo/resume_evision', { user_message_id }, me)
+  const [project] = json.projects
+  expect(json).toMatchObject({ strengths: '做了八年钢筋工，会看图纸。', workName: '钢筋工' })
+  expect(project).toMatchObject({
+    title: '泉州滨江花园二期项目',
+    start_time: '2021-03-01',
+    end_time: '2023-06-30',
+    desc: '做钢筋绑扎，负责标准层',
+  })
+
+  const edit = (change: object) =>
+    get('/ai_mo/edit_revise_resume', { user_message_id, projectData: { ...json, ...change } }, me)
+  await edit({ projects: [{ ...project!, desc: '' }] })
+  expect((await ask('/ai_mo/one_click_fill', { user_message_id }, me)).code).toBe(0)
+  expect(store.resumes.get(me)?.strengths).toBe('')
+  await edit({})
+  await get('/ai_mo/one_click_fill', { user_message_id }, me)
+  await edit({ strengths: '' })
+  await get('/ai_mo/one_click_fill', { user_message_id }, me)
+  expect(store.projects.filter(({ userId }) => userId === me)).toHaveLength(1)
+  expect(store.resumes.get(me)?.strengths).toBe(json.strengths)
+
+  const after = await get('/ai_mo/resume_diagnosis', {}, me)
+  expect(after.resume_score).toBeGreaterThan(before.resume_score)
+  expect(after.problem_analysis).toHaveLength(before.problem_analysis.length - 2)
+  expect((await get('/ai_mo/resume_score', {}, me)).score).toBe(after.resume_score)
+  expect(await get('/ai_mo/conversation_list', { page: 1 }, me)).toEqual([])
+  expect((await ask('/ai_mo/one_click_fill', { user_message_id }, boss)).code).toBe(0)
+})
+
+test('a conversation is read backwards, whatever comes meanwhile, by its owner alone', async () => {
+  const { ask, get } = await startBackend()
+  const [{ id: room_id }] = (await get('/ai_mo/conversation_list', { page: 1 }, worker)) as [{ id: number }]
+  const read = (nextReqMessageID: number | string) =>
+    get('/ai_mo/history_messages', { room_id, nextReqMessageID }, worker)
+  const newest = await read('')
+  expect([newest.messageList.length, newest.isCompleted]).toEqual([10, false])
+  await get('/ai_mo/get_message_id', { message: '还有呢', room_id }, worker)
+  const older = await read(newest.nextReqMessageID)
+  expect([older.messageList.length, older.isCompleted, older.messageList[0]!.role]).toEqual([2, true, 'USER'])
+  expect((await ask('/ai_mo/history_messages', { room_id, nextReqMessageID: '' }, boss)).code).toBe(0)
+  expect((await ask('/ai_mo/get_message_id', { message: '我的', room_id }, boss)).code).toBe(0)
+})

@@ -1,0 +1,72 @@
+import { setTimeout as sleep } from 'node:timers/promises'
+import { endMarker } from '@contract'
+import type { Call } from '../answering'
+import { number, text } from '../read'
+import { refuse } from '../refusal'
+import type { Table } from '../table'
+import { timeText } from '../wording'
+import { adviceOn } from './advice'
+import type { AiQuestion, AiRoom } from './records'
+import { readWords, writeParts } from './resumeWords'
+
+/** Nobody reaches the conversations of others. */
+function own<Row extends { id: number; userId: number }>({ me }: Call, table: Table<Row>, id: unknown) {
+  const row = table.get(number(id))
+  return row?.userId === me.id ? row : refuse('对话不存在或已删除')
+}
+export const ownRoom = (call: Call, id: unknown) => own(call, call.store.aiRooms, id)
+export const ownAnswer = (call: Call, id: unknown) => own(call, call.store.aiAnswers, id)
+
+export const newRoom = ({ store, me }: Call, title: string) =>
+  store.aiRooms.add({ userId: me.id, forResume: false, title, at: store.now() })
+
+export const resumeRoom = ({ store, me }: Call) =>
+  store.aiRooms.find(({ userId, forResume }) => forResume && userId === me.id) ??
+  store.aiRooms.add({ userId: me.id, forResume: true, title: '', at: store.now() })
+
+/** Takes a question into a room. Sent again after a lost answer it is the same one. */
+export function takeQuestion(call: Call, said: string, request_id: unknown, findRoom: () => AiRoom) {
+  const { store, me } = call
+  const request = text(request_id, 100)
+
+  function add() {
+    const room = findRoom()
+    room.at = store.now()
+    return store.aiQuestions.add({ userId: me.id, roomId: room.id, text: said, request, at: room.at })
+  }
+  const earlier =
+    request && store.aiQuestions.find((each) => each.userId === me.id && each.request === request)
+  const { id, roomId, at } = earlier || add()
+  return { message_id: id, room_id: roomId, created_at: timeText(at) }
+}
+
+/** Writes an answer. The user sees each piece as it comes. */
+async function write({ store, me }: Call, { id: questionId, roomId, text: said }: AiQuestion) {
+  const parts = store.aiRooms.get(roomId)!.forResume ? readWords(store, said) : undefined
+  const text = parts ? writeParts(parts) : adviceOn(said)
+  const answer = store.aiAnswers.add({ userId: me.id, roomId, questionId, text, parts, at: store.now() })
+
+  const say = (message: string) =>
+    store.live.send(me.id, 'onAiMessageReceived', [{ room_id: roomId, message }])
+  for (const [piece] of text.matchAll(/.{1,8}/gsu)) {
+    say(piece)
+    await sleep(80)
+  }
+  if (parts) say(endMarker + JSON.stringify({ message_id: answer.id }))
+  return answer
+}
+
+/** The answer to a question. Asked for again, it is there already. */
+export async function firstAnswer(call: Call, questionId: unknown) {
+  const question = own(call, call.store.aiQuestions, questionId)
+  const known = call.store.aiAnswers.find((answer) => answer.questionId === question.id)
+  const { id, text } = known ?? (await write(call, question))
+  return { message_id: id, message: text }
+}
+
+/** Answers the question of an answer once more. */
+export async function otherAnswer(call: Call, answerId: unknown) {
+  const { questionId } = ownAnswer(call, answerId)
+  const { id, text } = await write(call, own(call, call.store.aiQuestions, questionId))
+  return { message_id: id, message: text }
+}

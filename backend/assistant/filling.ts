@@ -1,0 +1,57 @@
+import type { GeneratedProject, GeneratedResumeParts } from '@contract'
+import type { Call, Unchecked } from '../answering'
+import { resumeOf } from '../people'
+import { readProject } from '../profile/forms'
+import { day, list, number, record, text } from '../read'
+import { refuse } from '../refusal'
+import type { AiAnswer } from './records'
+
+/** Reads the parts as a user has corrected them. They may still be incomplete. */
+export function readParts(value: unknown): GeneratedResumeParts {
+  const { strengths, workName, projects } = record(value) as Unchecked<GeneratedResumeParts>
+  return {
+    strengths: text(strengths, 10_000),
+    workName: text(workName),
+    projects: list(projects, (project): GeneratedProject => {
+      const { title, start_time, end_time, desc, job } = record(project) as Unchecked<GeneratedProject>
+      return {
+        title: text(title),
+        start_time: day(start_time),
+        end_time: day(end_time),
+        desc: text(desc, 1500),
+        ...(number(job) && { job: number(job) }),
+      }
+    }),
+  }
+}
+
+function wholeProjects({ store }: Call, { projects }: GeneratedResumeParts) {
+  try {
+    return projects.map((project) => readProject(store, { ...project, job: projects[0]!.job }))
+  } catch {
+    return refuse('项目经验还不完整，请点编辑图标补充后再填入')
+  }
+}
+
+/** Puts an answer into the online resume. Filled in again, its projects take the place of the earlier ones. */
+export function fillIn(call: Call, { id: answerId, parts }: AiAnswer) {
+  const { store, me } = call
+  if (!parts) refuse('这条回答不能填入简历')
+  if (parts.strengths.length > 1500) refuse('个人优势最多1500字，请点编辑图标删减后再填入')
+  const projects = wholeProjects(call, parts)
+  const earlier = store.projects.filter(
+    (project) => project.userId === me.id && project.answerId === answerId,
+  )
+  for (const { id } of earlier) store.projects.remove(id)
+  for (const [at, project] of projects.entries())
+    // The user may have added pictures.
+    store.projects.add({
+      ...earlier[at],
+      ...project,
+      pictures: earlier[at]?.pictures ?? [],
+      userId: me.id,
+      answerId,
+    })
+  const { strengths } = parts
+  if (strengths.trim()) resumeOf(store, me).strengths = strengths
+}
