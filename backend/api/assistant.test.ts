@@ -55,7 +55,8 @@ test('the resume assistant takes what was said, fills it in once, and the diagno
 
 test('a conversation is read backwards, whatever comes meanwhile, by its owner alone', async () => {
   const { ask, get } = await startBackend()
-  const [{ id: room_id }] = (await get('/ai_mo/conversation_list', { page: 1 }, worker)) as [{ id: number }]
+  const [latest] = await get('/ai_mo/conversation_list', { page: 1 }, worker)
+  const room_id = latest!.id
   const read = (nextReqMessageID: number | string) =>
     get('/ai_mo/history_messages', { room_id, nextReqMessageID }, worker)
   const newest = await read('')
