@@ -137,8 +137,8 @@ export interface ServiceTermsForm {
   business_end_time: string
 }
 
-/** The same in words, which only answers hold. */
-interface ServiceTermsWords {
+/** The same with its words, which only answers hold. */
+export interface ServiceTermsInfo extends ServiceTermsForm {
   service_city: { name: string }
   service_district_county_citys: { name: string }[]
   /** The days of `business_date`, in its order. */
@@ -159,7 +159,7 @@ export interface ProviderHomePageForm extends ServiceTermsForm, PlaceForm {
   /** 1 new services begin with these times and this area. */
   automatic_setup: Flag
 }
-export type ProviderHomePageInfo = ProviderHomePageForm & ServiceTermsWords
+export type ProviderHomePageInfo = ProviderHomePageForm & ServiceTermsInfo
 
 export interface MaintenanceServiceForm extends ServiceTermsForm {
   name: string
@@ -176,7 +176,7 @@ export interface MaintenanceServiceForm extends ServiceTermsForm {
 /** `release_type`: 1 puts it on offer, 2 keeps it as a draft. */
 export type MaintenanceServiceBody = MaintenanceServiceForm & PlaceForm & { release_type: 1 | 2 }
 
-export interface MaintenanceServicePrefill extends MaintenanceServiceForm, ServiceTermsWords {
+export interface MaintenanceServicePrefill extends MaintenanceServiceForm, ServiceTermsInfo {
   id: number
   /** The names of `work_id`, in its order. */
   work_name: string
