@@ -17,13 +17,13 @@ type Finder = (store: Store, id: number, viewer: User) => Place | undefined
 /** A boss reads his own posting as its owner: the page for workers would ask him to change sides. */
 const posting: Finder = (store, id, viewer) => {
   const found = store.postings.get(id)
-  return (
-    found && {
-      title: workName(store, found.workId),
-      page: found.userId === viewer.id ? '/pagesM/myzpxq' : '/pagesZ/zhaoPingXiangQin',
-      personId: found.userId,
-    }
-  )
+  if (!found) return
+  const page = found.circleId ? '/pagesMyCircle/circleZhaoPingXiangQin' : '/pagesZ/zhaoPingXiangQin'
+  return {
+    title: workName(store, found.workId),
+    page: found.userId === viewer.id ? '/pagesM/myzpxq' : page,
+    personId: found.userId,
+  }
 }
 
 const page =

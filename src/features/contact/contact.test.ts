@@ -73,13 +73,21 @@ test('a number that is paid for is dialled whatever the rights check would say',
   expect(openDialer).toHaveBeenCalledExactlyOnceWith('13800000009')
 })
 
-test('the plain question names the price that is set', async () => {
-  await callOwner({ id: 1, user_id: 2, is_show_mobile: 0 }, 'zp', undefined, 'plainly')
-  expect(openPage).toHaveBeenCalledExactlyOnceWith(
-    '/components/dialog/dialog',
-    expect.objectContaining({ title: '是否扣除15积分查看联系人完整电话号码？' }),
-  )
-})
+test.each<[EquityCheck['is_equity'], question: object]>([
+  [0, { title: '是否扣除15积分查看联系人完整电话号码？' }],
+  [1, { content: '将扣除已购权益“畅聊卡”1次' }],
+  [2, { title: '是否扣除15积分查看联系人完整电话号码？' }],
+])(
+  'the plain question names the price that is set, or the right in state %i',
+  async (is_equity, question) => {
+    answers['/market_con/check_permission_usage'] = {
+      code: 200,
+      data: { is_equity, title: '畅聊卡', not_in_use: 3 },
+    }
+    await callOwner({ id: 1, user_id: 2, is_show_mobile: 0 }, 'zp', undefined, 'plainly')
+    expect(openPage).toHaveBeenCalledExactlyOnceWith(expect.any(String), expect.objectContaining(question))
+  },
+)
 
 test.each(['sb', 'wxh', 'trade', 'gy'] as const)('a call about "%s" asks for points alone', async (type) => {
   await callOwner({ id: 1, user_id: 2, is_show_mobile: 0 }, type, undefined, 'always')

@@ -90,7 +90,7 @@ interface Post {
 
 /**
  * Calls a person, or the owner of a posting, a job-seeker post, a machine or a service. `onReveal` gets a number that was just paid for. Before that the
- * user is asked: `byRule` when the operator wants it, `always`, or `plainly` about the points alone.
+ * user is asked: `byRule` when the operator wants it, `always`, or `plainly` about the points unless a right is taken.
  */
 export async function callOwner(
   { id, user_id, is_show_mobile, mobile }: Post,
@@ -110,20 +110,18 @@ export async function callOwner(
   if (unanswered.has(user_id)) return call()
   const rule = await getPointsRule(callRules[type])
   if (!rule) return
-  if (asks === 'plainly') {
+  if (asks === 'byRule' && rule.call_tip_show_popup !== 1) return call()
+  // The rights that can be bought are for jobs, and go before points.
+  const isJob = callRules[type] === 'JOB_SEEK' || callRules[type] === 'RECRUIT'
+  const right = isJob && (await checkRight('QUICK_CALL_CARD', storage.get('roleStatus')))
+  if (right === undefined) return
+  if (asks === 'plainly' && (!right || right.is_equity !== 1)) {
     const isPerson = ['qz', 'wx', 'gy'].includes(type)
     const title = `是否扣除${rule.call}积分${isPerson ? '拨打联系人' : '查看联系人完整'}电话号码？`
     dialog.confirm({ title, content: '', confirm: call })
-    return
-  }
-  if (asks === 'byRule' && rule.call_tip_show_popup !== 1) return call()
-  // The rights that can be bought are for jobs.
-  if (callRules[type] !== 'JOB_SEEK' && callRules[type] !== 'RECRUIT') {
-    dialog.confirm({ title: '', content: rule.call_tip, confirm: call })
-    return
-  }
-  const right = await checkRight('QUICK_CALL_CARD', storage.get('roleStatus'))
-  if (right) connectDialog.confirm({ title: '确认与TA联系？', ...callQuestion(right, rule), confirm: call })
+  } else if (right)
+    connectDialog.confirm({ title: '确认与TA联系？', ...callQuestion(right, rule), confirm: call })
+  else dialog.confirm({ title: '', content: rule.call_tip, confirm: call })
 }
 
 interface ChatAccess<Data> {
