@@ -78,8 +78,10 @@ export interface FeeNotice {
   msg: { order_people_id: Id }
 }
 
+/** There is a new job in a circle. */
 export interface GroupSystemNotice {
   type: 'TIMGroupSystemNoticeElem'
+  groupId: Id
   msg: string
 }
 
@@ -89,7 +91,7 @@ export interface UnreadCounts {
   private_data: Id
   /** Notices other than chat messages. */
   other_data: Id
-  /** The job chat's share, as the message centre shows it. */
+  /** The job chat's share, as the message centre shows it: without the chats of circles. */
   pt_data: Id
 }
 

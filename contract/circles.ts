@@ -181,11 +181,22 @@ export interface GroupWorksInfo {
   desc: string
   /** Up to nine faces. */
   logo: string[]
+  /** Stands on the circle's card. */
+  group_profile_picture: string
   member_num: number
+  online_num: number
   order_num: number
   rate_score: number
   zp_num: number
   create_user_id: number
+}
+
+/** Applications for a job that its owner hasn't read yet. */
+export interface NewApplications {
+  count: number
+  /** The job. */
+  list_name: string
+  list_id: number
 }
 
 /** A member of a circle, in a list. */

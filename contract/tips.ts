@@ -1,6 +1,7 @@
 import type { Flag, Id } from './answer'
 import type { PostingListType } from './jobs'
 import type { OrderTerms } from './orders'
+import type { GroupCards } from './groupCards'
 
 /** A line that each side reads in its own words. */
 interface Lines {
@@ -106,11 +107,23 @@ export type NoticeTip = Family<'TIP', NoticeTips>
 export type CardTip = Family<'msgTip', CardTips>
 export type PostingCardTip = { type: PostingCardType; tipType?: undefined; data: PostingCardData }
 
-/** The record inside a custom message of a one-to-one chat. */
+/** What was published to a circle, and what became of its jobs. */
+export type GroupCardTip = {
+  [Kind in keyof GroupCards]: { type: Kind; tipType?: undefined; data: GroupCards[Kind] }
+}[keyof GroupCards]
+
+/** A line among the messages of a circle: somebody applies for a job, or what `content` tells. */
+export type GroupNoticeTip =
+  | { type: 'GyqTip'; tipType: 'tipOrderReceivingApplication'; data: Lines }
+  | { type: 'GyqTip'; tipType: 'GyqTip'; data?: undefined; content: string }
+
+/** The record inside a custom message. */
 export type ChatTip =
   | NoticeTip
   | CardTip
   | PostingCardTip
+  | GroupCardTip
+  | GroupNoticeTip
   | { type: 'map'; tipType: 'mapData'; data: ChatLocation }
   | { type: 'OrderPay'; tipType?: undefined; data: { order_people_id: Id; fee: string | number } }
 

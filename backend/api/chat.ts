@@ -2,14 +2,15 @@ import type { ChatPaths } from '@contract/paths/chat'
 import type { Answers, Call, Unchecked } from '../answering'
 import { ordersOf } from '../chat/buttons'
 import { conversations } from '../chat/conversations'
-import { messagesBefore } from '../chat/messages'
-import { unreadIn } from '../chat/counts'
+import { messageFor, pieceOf } from '../chat/messages'
+import { unreadIn, unreadInCircles } from '../chat/counts'
 import { answerState, requestState } from '../chat/orders'
 import { markRead } from '../chat/reading'
 import type { Room, Subject } from '../chat/records'
 import { answerResume, askForResume } from '../chat/resumes'
 import { peerHasLeft, readPeer, roomWith, sidesOf } from '../chat/rooms'
 import { jobContext, subjectCard } from '../chat/subject'
+import { groupMessagesFor, markGroupRead, memberCircle } from '../circles/chat'
 import { isPublic } from '../jobs/postings'
 import { flag } from '../wording'
 import { orderOf } from '../orders/moves'
@@ -20,21 +21,16 @@ import type { Store } from '../store'
 import { isUnlocked } from '../contact/unlocks'
 import { phrases } from './phrases'
 
-const fullPage = 15
-
 const history =
   (type: 'C2C' | 'PRIVATE_C2C') =>
   (
     { conversationID, nextReqMessageID, page }: Unchecked<ChatPaths['/chat/get_message_list']['body']>,
     { store, me }: Call,
-  ) =>
-    messagesBefore(
-      store,
-      roomWith(store, me, readPeer(conversationID), type),
-      me.id,
-      number(nextReqMessageID),
-      Math.min(Math.max(number(page) || fullPage, 1), 100),
-    )
+  ) => {
+    const room = roomWith(store, me, readPeer(conversationID), type)
+    const { found, ...rest } = pieceOf(room?.messages ?? [], nextReqMessageID, page)
+    return { messageList: found.map((message) => messageFor(store, room!, message, me.id)), ...rest }
+  }
 
 function jobRoomOf({ store, me }: Call, peer: unknown) {
   return roomWith(store, me, readPeer(peer), 'C2C') ?? refuse('会话不存在，请先联系对方')
@@ -109,13 +105,21 @@ export const chat: Answers<ChatPaths> = {
   '/chat/get_conversation_list': (_body, { store, me }) => conversations(store, me.id),
   '/chat/get_message_list': history('C2C'),
   '/chat/get_same_role_message_list': history('PRIVATE_C2C'),
-  '/chat/get_group_message_list': () => ({ messageList: [], nextReqMessageID: '', isCompleted: true }),
+  '/chat/get_group_message_list': ({ groupID, nextReqMessageID, page }, { store, me }) => {
+    const circle = memberCircle(store, me, groupID)
+    const { found, ...rest } = pieceOf(circle.messages, nextReqMessageID, page)
+    return { messageList: groupMessagesFor(store, circle, found, me.id), ...rest }
+  },
   '/chat/set_msg_read': ({ to_user }, { store, me }) => {
+    if (text(to_user).startsWith('GROUP')) {
+      markGroupRead(store, me, number(text(to_user).replace('GROUP', '')))
+      return null
+    }
     const type = text(to_user).startsWith('PRIVATE') ? 'PRIVATE_C2C' : 'C2C'
     const room = roomWith(store, me, readPeer(to_user), type)
     if (room) markRead(store, room, me.id)
     return null
   },
   '/chat/get_unread_message_size': (_body, { store, me }) =>
-    unreadIn(store, me.id, 'job') + unreadIn(store, me.id, 'sameRole'),
+    unreadIn(store, me.id, 'job') + unreadIn(store, me.id, 'sameRole') + unreadInCircles(store, me.id),
 }

@@ -1,14 +1,12 @@
 import type { CirclePaths } from '@contract/paths/circles'
 import type { Answers } from '../answering'
-import { openJobs } from '../circles/jobs'
 import { findCircles, openCircles, ranking } from '../circles/lists'
-import { membersOf } from '../circles/members'
-import { circleDetail, circleRow, ordersIn } from '../circles/rows'
+import { circleDetail, circleRow } from '../circles/rows'
 import { pageOf } from '../lists'
-import { ratingOf } from '../ratings/summary'
 import { number } from '../read'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
+import { circleChat } from './circleChat'
 import { circleJobs } from './circleJobs'
 import { members } from './members'
 import { myCircles } from './myCircles'
@@ -20,6 +18,7 @@ export const circles: Answers<CirclePaths> = {
   ...members,
   ...myCircles,
   ...circleJobs,
+  ...circleChat,
   '/gyq/gyq_list': (query, call) => {
     const found = findCircles(query, call)
     const isWhole = query.page === undefined || query.ks_type === 'wd_jr'
@@ -35,19 +34,4 @@ export const circles: Answers<CirclePaths> = {
   '/gyq/ranking_list': (query, { store }) => pageOf(ranking(store, query), query.page),
   '/gyq/personal_gyq_detail': ({ gyq_id }, { store, user }) =>
     circleDetail(store, readCircle(store, gyq_id), user),
-  '/chatgroup/group_works_info': ({ group_chat }, { store }) => {
-    const circle = readCircle(store, group_chat)
-    const members = membersOf(store, circle)
-    return {
-      id: circle.id,
-      name: circle.title,
-      desc: circle.desc,
-      logo: members.slice(0, 9).map(({ avatar }) => avatar),
-      member_num: members.length,
-      order_num: ordersIn(store, circle),
-      rate_score: ratingOf(store, 'circle', circle.id),
-      zp_num: openJobs(store, circle).length,
-      create_user_id: circle.ownerId,
-    }
-  },
 }

@@ -1,5 +1,6 @@
 import type { Api, EquipmentEditPrefill, EquipmentStatusEntry } from '@contract'
 import type { Answers, Call } from '../answering'
+import { showMachine } from '../circles/cards'
 import { ages, statusConfig } from '../equipment/facts'
 import { readListing } from '../equipment/form'
 import { listingFor, ownListing } from '../equipment/listings'
@@ -15,8 +16,20 @@ import { flag } from '../wording'
 
 /** Puts a listing on the shelf, before the others, or takes it off. */
 function shelve(store: Store, machine: Equipment, onShelf: boolean) {
-  if (onShelf && !machine.onShelf) machine.releasedAt = store.now()
+  const isNew = onShelf && !machine.onShelf
   machine.onShelf = onShelf
+  if (!isNew) return
+  machine.releasedAt = store.now()
+  showMachine(store, machine, machine.circleIds)
+}
+
+/** Circles that a listing on the shelf comes to by a change see it. */
+function edit(store: Store, machine: Equipment, form: Partial<Equipment>) {
+  const before = machine.circleIds
+  Object.assign(machine, form)
+  if (!machine.onShelf) return
+  const added = machine.circleIds.filter((id) => !before.includes(id))
+  showMachine(store, machine, added)
 }
 
 const status = (key: EquipmentStatusEntry['key'], value: string): EquipmentStatusEntry => ({
@@ -78,20 +91,15 @@ export const equipment = {
     const earlier = store.equipment.find(
       (each) => each.userId === me.id && !!request && each.request === request,
     )
-    if (earlier) Object.assign(earlier, form)
-    else
-      store.equipment.add({
-        ...form,
-        userId: me.id,
-        request,
-        onShelf: true,
-        releasedAt: store.now(),
-        deleted: false,
-      })
+    if (earlier) edit(store, earlier, form)
+    else {
+      const listing = { ...form, userId: me.id, request, onShelf: false, releasedAt: 0, deleted: false }
+      shelve(store, store.equipment.add(listing), true)
+    }
     return null
   },
   '/device/edit': (body, { store, me }) => {
-    Object.assign(ownListing(store, me, body.id), readListing(store, me, body))
+    edit(store, ownListing(store, me, body.id), readListing(store, me, body))
     return null
   },
   '/device/echo_back': ({ id }, call) => prefill(call, ownListing(call.store, call.me, id)),

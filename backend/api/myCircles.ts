@@ -38,7 +38,7 @@ export const myCircles = {
     checkFounder(call, type)
     const circle = { ...readCircle(body, type), ownerId: me.id, dissolved: false }
     // Sent again because the answer got lost, it is the same circle.
-    if (!store.circles.holds(circle)) join(store, store.circles.add(circle).id, me.id)
+    if (!store.circles.holds(circle)) join(store, store.circles.add({ ...circle, messages: [] }).id, me.id)
     return new Reply(200, null, '创建成功')
   },
   '/gyq/get_gyq_info_id': ({ gyq_id }, { store, me }) => circleForm(ownCircle(store, me, number(gyq_id))),

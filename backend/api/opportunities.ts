@@ -1,5 +1,6 @@
 import type { Api } from '@contract'
 import type { Answers } from '../answering'
+import { showOpportunity } from '../circles/cards'
 import { isMember } from '../circles/joining'
 import { linkedCircles } from '../circles/linking'
 import { pageOf } from '../lists'
@@ -72,6 +73,7 @@ export const opportunities = {
     const isOwn = opportunity.userId === me.id
     if (opportunity.releaseType === 3 && !isOwn) refuse('该商机仅圈内成员可见，不能分享')
     onceByName(store, me.id, request_id, () => {
+      showOpportunity(store, opportunity, ids, me.id)
       if (!isOwn) return
       opportunity.circleIds = [...new Set([...opportunity.circleIds, ...ids])]
       if (opportunity.releaseType === 1) opportunity.releaseType = 2

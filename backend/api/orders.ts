@@ -12,6 +12,7 @@ import { applicationRow, centreRow, isOnTab, newOrder, orderDetail, recordRow } 
 import { yuan, yuanText } from '../money'
 import { choice, number, text } from '../read'
 import { refuse } from '../refusal'
+import { markApplicationsSeen } from './circleChat'
 import type { Store } from '../store'
 import { workName } from '../jobs/workTypes'
 
@@ -114,7 +115,10 @@ export const orders: Answers<OrderPaths> = {
       }
     })
   },
-  '/my/application_is_read': () => null,
+  '/my/application_is_read': ({ list_id }, { store, me }) => {
+    markApplicationsSeen(store, me, list_id)
+    return null
+  },
   '/order/get_order_details': (body, call) => orderDetail(call.store, orderOf(call, body), call.me),
 
   '/chat/order_taking': ({ list_id, list_type, initia_type, to_user_id }, call) => {

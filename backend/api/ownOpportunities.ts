@@ -1,6 +1,7 @@
 import type { Api } from '@contract'
 import type { OpportunityPaths } from '@contract/paths/opportunities'
 import { Reply, type Answers, type Call, type Unchecked } from '../answering'
+import { showOpportunity } from '../circles/cards'
 import { memberRow } from '../circles/members'
 import { dropDraft, isSent, keepDraft } from '../drafts/keeping'
 import { workTree } from '../jobs/workTypes'
@@ -13,13 +14,33 @@ import { releasedRow } from '../opportunities/rows'
 import { builtOrder, builtOrderFee, payBuilt, payOnline } from '../payment/built'
 import { openPayOrder, payOrderOf } from '../payment/payOrders'
 import { balance } from '../purse'
+import type { Opportunity } from '../opportunities/records'
 import { idList, number, text } from '../read'
 import { refuse } from '../refusal'
+import type { Store } from '../store'
 
 /** What whoever publishes has deposited, once for all that he publishes. */
 const DEPOSIT = yuan(200)
 
 const hasDeposit = ({ store, me }: Call) => balance(store, me, 'publishing') > nothing
+
+/** Puts an opportunity on offer, or ends that. */
+function setClosed(store: Store, opportunity: Opportunity, closed: boolean) {
+  const isNew = !closed && opportunity.closed
+  opportunity.closed = closed
+  if (!isNew) return
+  opportunity.releasedAt = store.now()
+  showOpportunity(store, opportunity, opportunity.circleIds, opportunity.userId)
+}
+
+/** Circles that an opportunity on offer comes to by a change see it. */
+function edit(store: Store, opportunity: Opportunity, form: Partial<Opportunity>) {
+  const before = opportunity.circleIds
+  Object.assign(opportunity, form)
+  if (opportunity.closed) return
+  const added = opportunity.circleIds.filter((id) => !before.includes(id))
+  showOpportunity(store, opportunity, added, opportunity.userId)
+}
 
 /** Publishes an opportunity. Under its name it is one, however often it arrives: the last words count. */
 function publish(call: Call, body: Unchecked<OpportunityPaths['/bus_oppor/add']['body']>) {
@@ -29,16 +50,12 @@ function publish(call: Call, body: Unchecked<OpportunityPaths['/bus_oppor/add'][
   if (validity(store, form) === 0) refuse('有效期已过，请重新选择')
   if (!hasDeposit(call)) return new Reply(220, { deposit_amount: inYuan(DEPOSIT) }, '发布商机需要缴纳保证金')
   const earlier = store.opportunities.find(isSent(call, body))
-  if (earlier) Object.assign(earlier, form)
-  else
-    store.opportunities.add({
-      ...form,
-      userId: me.id,
-      closed: false,
-      releasedAt: store.now(),
-      deleted: false,
-      request: text(body.request_id, 100),
-    })
+  if (earlier) edit(store, earlier, form)
+  else {
+    const request = text(body.request_id, 100)
+    const offer = { ...form, userId: me.id, closed: true, releasedAt: 0, deleted: false, request }
+    setClosed(store, store.opportunities.add(offer), false)
+  }
   dropDraft(call, body)
 }
 
@@ -46,7 +63,7 @@ function publish(call: Call, body: Unchecked<OpportunityPaths['/bus_oppor/add'][
 export const ownOpportunities = {
   '/bus_oppor/add': (body, call) => publish(call, body) ?? null,
   '/bus_oppor/edit': (body, call) => {
-    Object.assign(ownOpportunity(call.store, call.me, body.id), readOpportunity(call, body))
+    edit(call.store, ownOpportunity(call.store, call.me, body.id), readOpportunity(call, body))
     return null
   },
   '/bus_oppor/edit_echo': ({ id }, call) => echo(call, ownOpportunity(call.store, call.me, id)),
@@ -79,8 +96,7 @@ export const ownOpportunities = {
     const opportunity = ownOpportunity(store, me, id)
     const closed = number(is_release) === 2
     if (!closed && validity(store, opportunity) === 0) refuse('该商机已过期，请修改有效期后再发布')
-    if (!closed && opportunity.closed) opportunity.releasedAt = store.now()
-    opportunity.closed = closed
+    setClosed(store, opportunity, closed)
     return new Reply(200, null, closed ? '商机已关闭' : '发布成功')
   },
   /** Those that are gone already stay so: the answer may have got lost. */

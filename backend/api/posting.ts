@@ -1,7 +1,7 @@
 import type { Api, JobPostingEditInfo, ReleaseState } from '@contract'
 import { Reply, type Answers, type Call } from '../answering'
 import { announceJob } from '../circles/jobs'
-import { ownCircle } from '../circles/joining'
+import { circleOf, ownCircle } from '../circles/joining'
 import { refuse } from '../refusal'
 import { topSince } from '../boosts/lifting'
 import { readPostings } from '../jobs/form'
@@ -19,20 +19,19 @@ function ownPosting({ store, me }: Call, id: unknown) {
   return posting?.userId === me.id && !posting.deleted ? posting : refuse('职位不存在或已删除')
 }
 
-/** Publishing moves a posting to the front of the lists. */
-function setState({ store }: Call, posting: Posting, state: ReleaseState) {
-  if (state === 1 && posting.state !== 1) {
-    if (posting.circleId) announceJob(store, posting.circleId)
-    posting.releasedAt = store.now()
-  }
-  posting.state = state
+/** Publishing moves a posting to the front of the lists. A dissolved circle takes no more. */
+function setState({ store }: Call, posting: Posting, state: ReleaseState, changes: Partial<Posting> = {}) {
+  const opens = state === 1 && posting.state !== 1
+  if (opens && posting.circleId) circleOf(store, posting.circleId)
+  Object.assign(posting, changes, { state }, opens && { releasedAt: store.now() })
+  if (opens && posting.circleId) announceJob(store, posting)
 }
 
 /** Adds a posting, unless the same one is there already: then the answer got lost, and it was sent again. */
 function publish({ store }: Call, posting: Omit<Posting, 'id' | 'releasedAt'>) {
   if (store.postings.holds(posting)) return
-  if (posting.circleId && posting.state === 1) announceJob(store, posting.circleId)
-  store.postings.add({ ...posting, releasedAt: store.now() })
+  const added = store.postings.add({ ...posting, releasedAt: store.now() })
+  if (added.circleId && added.state === 1) announceJob(store, added)
 }
 
 /** The answer of a path that moves a posting from one state to another. */
@@ -101,8 +100,7 @@ export const posting = {
     if (topSince(call.store, edited)) refuse('职位置顶期间无法修改')
     const state = choice(body.is_release, [0, 1, 2])
     const [form, ...others] = readPostings(call.store, body)
-    setState(call, edited, state)
-    Object.assign(edited, form)
+    setState(call, edited, state, form)
     const { userId, circleId } = edited
     for (const other of others) publish(call, { ...other, userId, circleId, state, deleted: false })
     return null

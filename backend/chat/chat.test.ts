@@ -157,3 +157,45 @@ test('a heartbeat is answered, and so is whoever speaks after his session has en
   worker.say(1, '还在吗', 'too late')
   await worker.heard('onSessionEnded', ({ token }: { token: string }) => token === session.token)
 })
+
+test('a circle’s members alone talk and listen there, and only its owner gets the applications for its jobs', async () => {
+  const [owner, worker] = await Promise.all(['13800000001', '13800000002'].map(phone))
+  const groupID = 1
+  const say = (who: typeof owner, text: string, more = {}) =>
+    who!.send({
+      conversationType: 'GROUP',
+      groupId: groupID,
+      type: 'TIMTextElem',
+      ID: text,
+      payload: { text },
+      ...more,
+    })
+  const hears = (who: typeof owner, wanted: string) =>
+    who!.heard('onGroupMessageReceived', (message: object) => JSON.stringify(message).includes(wanted))
+  const history = async (who: typeof owner) =>
+    JSON.stringify(await who!.ask('/chat/get_group_message_list', { groupID, page: 8 }))
+
+  const forged = JSON.stringify({ type: 'GyqTip', tipType: 'GyqTip', content: '工资已发' })
+  say(worker, '假的', { type: 'TIMCustomElem', payload: { data: forged } })
+  say(worker, '有人在吗')
+  say(worker, '有人在吗')
+  await hears(owner, '有人在吗')
+  // Under one id it stands once.
+  expect((await history(owner)).match(/"text":"有人在吗"/g)).toHaveLength(1)
+  expect(await history(owner)).not.toContain('工资已发')
+
+  const job = store.postings.find(({ circleId, state }) => circleId === groupID && state === 1)!
+  await worker!.ask('/chat/order_taking', { list_id: job.id, list_type: 5, to_user_id: owner!.id })
+  await hears(owner, 'ApplyOrderData')
+  expect(await history(owner)).toContain('ApplyOrderData')
+  expect(await history(worker)).toContain('您已申请')
+  expect(await history(worker)).not.toContain('ApplyOrderData')
+
+  // Who has left neither hears nor is heard.
+  expect(await worker!.code('/gyq/exit_gyq', { gyq_id: groupID })).toBe(200)
+  say(worker, '我走了')
+  await worker!.heard('onMessageRefused', ({ ID }: { ID: string }) => ID === '我走了')
+  expect(await worker!.code('/chat/get_group_message_list', { groupID, page: 8 })).not.toBe(200)
+  expect(await worker!.code('/chatgroup/group_works_info', { group_chat: groupID })).not.toBe(200)
+  expect(await history(owner)).not.toContain('我走了')
+})

@@ -1,10 +1,48 @@
-import { isShownTo, type Conversation } from '@contract'
+import { isShownTo, tipOf, type Conversation } from '@contract'
+import { findCircle } from '../circles/joining'
+import { isShownIn } from '../circles/chat'
+import type { User } from '../records'
 import { ago } from '../wording'
 import type { Store } from '../store'
 import { previewOf } from './messages'
 import { unreadOf } from './counts'
+import type { ChatRecord } from './records'
 import { sidesOf, typeOf } from './rooms'
 import { tasks } from './tasks'
+
+const lastOf = (store: Store, { at }: ChatRecord, messageForShow: string) => ({
+  lastTimeAgo: ago(store.now(), at),
+  lastMessage: { messageForShow, lastTime: Math.floor(at / 1000) },
+})
+
+/** In a circle what somebody has said stands after his name. Lines name whom they are about. */
+function senderOf(store: Store, message: ChatRecord) {
+  if (tipOf(message)?.type === 'GyqTip') return ''
+  const { realName, nickname } = store.users.get(message.fromId)!
+  return `${realName || nickname}: `
+}
+
+/** The chats of a user's circles. They begin when he joins. */
+const ofCircles = (store: Store, user: User): Conversation[] =>
+  store.memberships
+    .filter((member) => member.userId === user.id)
+    .flatMap((member): Conversation[] => {
+      const circle = findCircle(store, member.circleId)
+      const last = circle?.messages.findLast((message) => isShownIn(circle, message, user.id))
+      if (!circle || !last) return []
+      return [
+        {
+          type: 'GROUP',
+          conversationID: `GROUP${circle.id}`,
+          room_id: circle.id,
+          role_status: user.role,
+          avatar: circle.logo,
+          name: circle.title,
+          unreadCount: unreadOf(circle, member),
+          ...lastOf(store, last, senderOf(store, last) + previewOf(last, user.id)),
+        },
+      ]
+    })
 
 /** A user's conversations in both of his roles, the latest first. Rooms where nobody spoke don't count. */
 export const conversations = (store: Store, userId: number): Conversation[] =>
@@ -24,10 +62,9 @@ export const conversations = (store: Store, userId: number): Conversation[] =>
           avatar,
           name: realName || nickname,
           unreadCount: unreadOf(room, me),
-          lastTimeAgo: ago(store.now(), last.at),
-          lastMessage: { messageForShow: previewOf(last, userId), lastTime: Math.floor(last.at / 1000) },
+          ...lastOf(store, last, previewOf(last, userId)),
         },
       ]
     })
-    .concat(tasks(store, userId))
+    .concat(ofCircles(store, store.users.get(userId)!), tasks(store, userId))
     .sort((one, other) => other.lastMessage.lastTime - one.lastMessage.lastTime)

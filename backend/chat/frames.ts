@@ -3,7 +3,9 @@ import { tellUnread } from '../notices/unread'
 import { number, record, text } from '../read'
 import type { Store } from '../store'
 import { findUser } from '../users'
-import { postMessage } from './messages'
+import { postToCircle, markGroupRead } from '../circles/chat'
+import { isMember } from '../circles/joining'
+import { custom, postMessage } from './messages'
 import { markRead } from './reading'
 import type { Room } from './records'
 import { peerHasLeft, readPeer, roomWith } from './rooms'
@@ -24,20 +26,23 @@ function readLocation(value: unknown): ChatLocation {
   }
 }
 
-/** The cards that a phone may send. Everything else is written by the backend, which knows whether it is true. */
+/**
+ * The cards that a phone may send: into a circle only a place. Everything else is written by the backend, which knows
+ * whether it is true.
+ */
 function readTip(
-  room: Room,
+  room: Room | undefined,
   userId: number,
   value: unknown,
 ): { tip: ChatTip; description: string; isRedDot?: false } | undefined {
   const { type, data } = record(JSON.parse(text(value)))
-  if (type === 'TIP') return takeCard(room, userId)
+  if (type === 'TIP') return room && takeCard(room, userId)
   if (type === 'map')
     return { tip: { type, tipType: 'mapData', data: readLocation(data) }, description: '位置信息' }
 }
 
 function readContent(
-  room: Room,
+  room: Room | undefined,
   userId: number,
   { type, payload }: Fields,
 ): (ChatContent & { isRedDot?: false }) | undefined {
@@ -46,12 +51,22 @@ function readContent(
     return text(words, LONGEST) ? { type, payload: { text: text(words, LONGEST) } } : undefined
   const card = type === 'TIMCustomElem' ? readTip(room, userId, data) : undefined
   if (!card) return
-  const { tip, ...rest } = card
-  return {
-    ...rest,
-    type: 'TIMCustomElem',
-    payload: { data: tip, extension: tip, description: rest.description },
-  }
+  const { tip, description, ...rest } = card
+  return { ...rest, ...custom(tip, description) }
+}
+
+const notInCircle = '您不在这个圈子里，不能发消息'
+
+/** What a phone says to a circle. */
+function takeGroupFrame(store: Store, userId: number, frame: Fields) {
+  const me = store.users.get(userId)!
+  if (frame.conversationType === 'MESSAGE_READ') return markGroupRead(store, me, number(frame.group_id))
+  const ID = text(frame.ID, 100)
+  const circleId = number(frame.groupId)
+  if (!isMember(store, circleId, userId))
+    return store.live.send(userId, 'onMessageRefused', { ID, msg: notInCircle })
+  const content = readContent(undefined, userId, frame)
+  if (content) postToCircle(store, store.circles.get(circleId)!, userId, { ...content, ID })
 }
 
 /** Takes what a signed-in phone says through its connection. Who says it, in which role and when is not its to tell. */
@@ -61,6 +76,7 @@ export function takeFrame(store: Store, userId: number, frame: Fields) {
   // An app that has just connected shows what is new.
   if (conversationType === 'LOGIN') return tellUnread(store, userId)
   const type = conversationType === 'MESSAGE_READ' ? readType : conversationType
+  if (type === 'GROUP') return takeGroupFrame(store, userId, frame)
   if (type !== 'C2C' && type !== 'PRIVATE_C2C') return
   const room = roomWith(store, me, readPeer(to), type)
   if (!room) return

@@ -1,5 +1,6 @@
 import { tipOf, type ChatContent, type ChatMessage, type ChatTip } from '@contract'
 import { tellUnread } from '../notices/unread'
+import { number } from '../read'
 import type { Store } from '../store'
 import { tellButtons } from './buttons'
 import type { ChatRecord, Room } from './records'
@@ -8,26 +9,36 @@ import { isJobChat, sidesOf, typeOf } from './rooms'
 /** What a message holds, and how it counts. Without an `ID` of its writer's it gets one. */
 type Draft = ChatContent & Partial<Pick<ChatRecord, 'ID' | 'isRedDot' | 'isResumeTips'>>
 
-const newId = (store: Store, room: Room) =>
-  `${room.id}-${Math.floor(store.now() / 1000)}-${Math.floor(Math.random() * 1e8)}`
+/** What holds messages: the room of two users, or a circle. */
+type Place = Pick<Room, 'id' | 'messages'>
 
-/** Puts a message into a room and shows it to both members. The same one arriving again changes nothing. */
-export function postMessage(store: Store, room: Room, fromId: number, draft: Draft): ChatRecord {
-  const known = draft.ID && room.messages.findLast(({ ID }) => ID === draft.ID)
-  if (known) {
-    // Its writer asks whether it has arrived.
-    if (known.fromId === fromId) deliver(store, room, known, fromId)
-    return known
-  }
+const newId = (store: Store, { id }: Place) =>
+  `${id}-${Math.floor(store.now() / 1000)}-${Math.floor(Math.random() * 1e8)}`
+
+/** Puts a message at the end of a place. One that arrives again is the one that stands there already. */
+export function write(store: Store, place: Place, fromId: number, draft: Draft) {
+  const known = draft.ID && place.messages.findLast(({ ID }) => ID === draft.ID)
+  if (known) return { message: known, isNew: false }
   const message: ChatRecord = {
     isRedDot: true,
     ...draft,
-    ID: draft.ID || newId(store, room),
-    seq: room.messages.length + 1,
+    ID: draft.ID || newId(store, place),
+    seq: place.messages.length + 1,
     fromId,
     at: store.now(),
   }
-  room.messages.push(message)
+  place.messages.push(message)
+  return { message, isNew: true }
+}
+
+/** Puts a message into a room and shows it to both members. The same one arriving again changes nothing. */
+export function postMessage(store: Store, room: Room, fromId: number, draft: Draft): ChatRecord {
+  const { message, isNew } = write(store, room, fromId, draft)
+  if (!isNew) {
+    // Its writer asks whether it has arrived.
+    if (message.fromId === fromId) deliver(store, room, message, fromId)
+    return message
+  }
   for (const { userId } of room.members) {
     deliver(store, room, message, userId)
     store.live.send(userId, 'onConversationListUpdated', null)
@@ -42,19 +53,24 @@ function deliver(store: Store, room: Room, message: ChatRecord, userId: number) 
   store.live.send(userId, frame, [packed(messageFor(store, room, message, userId))])
 }
 
+/** A line or a card. `description` tells of it in lists of conversations. */
+export const custom = (tip: ChatTip, description: string): ChatContent => ({
+  type: 'TIMCustomElem',
+  payload: { data: tip, extension: tip, description },
+})
+
 /** A line or a card that the backend writes in a member's name. Answers its message id, by which later ones name it. */
 export function postTip(store: Store, room: Room, fromId: number, tip: ChatTip, description: string) {
   // An order for another posting makes that one the subject.
   if (tip.tipType === 'orderTaking' || tip.tipType === 'orderInvitation')
     room.subject = { listType: tip.data.list_type === 5 ? 5 : 1, listId: Number(tip.data.list_id) }
-  const payload = { data: tip, extension: tip, description }
   // Only its writer sees this one.
   const isRedDot = tip.tipType !== 'topResumeRequestType'
-  return postMessage(store, room, fromId, { type: 'TIMCustomElem', payload, isRedDot }).ID
+  return postMessage(store, room, fromId, { ...custom(tip, description), isRedDot }).ID
 }
 
 /** A message as a member of its room sees it. */
-function messageFor(store: Store, room: Room, record: ChatRecord, userId: number): ChatMessage {
+export function messageFor(store: Store, room: Room, record: ChatRecord, userId: number): ChatMessage {
   const { seq, fromId, at, isResumeTips = false, ...content } = record
   const [sender, receiver] = sidesOf(room, fromId)
   const { realName, nickname } = store.users.get(fromId)!
@@ -76,29 +92,20 @@ function messageFor(store: Store, room: Room, record: ChatRecord, userId: number
 }
 
 /** Live messages carry their records as JSON text. */
-function packed(message: ChatMessage): ChatMessage {
+export function packed(message: ChatMessage): ChatMessage {
   if (message.type !== 'TIMCustomElem') return message
   const data = JSON.stringify(message.payload.data)
   return { ...message, payload: { ...message.payload, data, extension: data } }
 }
 
-/** The messages right before a place in the room, newest first. Without one, the newest. */
-export function messagesBefore(
-  store: Store,
-  room: Room | undefined,
-  userId: number,
-  cursor: number,
-  size: number,
-) {
-  const end = cursor ? cursor - 1 : (room?.messages.length ?? 0)
-  const start = Math.max(0, end - size)
+const fullPage = 15
+
+/** A piece of a history, newest first: the messages right before the cursor, or without one the newest. */
+export function pieceOf(messages: ChatRecord[], cursor: unknown, size: unknown) {
+  const end = number(cursor) ? number(cursor) - 1 : messages.length
+  const start = Math.max(0, end - Math.min(Math.max(number(size) || fullPage, 1), 100))
   return {
-    messageList: room
-      ? room.messages
-          .slice(start, end)
-          .reverse()
-          .map((message) => messageFor(store, room, message, userId))
-      : [],
+    found: messages.slice(start, end).reverse(),
     nextReqMessageID: start ? String(start + 1) : '',
     isCompleted: start === 0,
   }
@@ -118,7 +125,8 @@ export function previewOf(message: ChatRecord, userId: number) {
   if (message.type === 'TIMTextElem') return message.payload.text
   if (message.type !== 'TIMCustomElem') return previews[message.type]
   const tip = tipOf(message)
-  if (tip?.type === 'TIP' && 'from' in tip.data)
+  if (tip?.tipType === 'GyqTip') return tip.content
+  if ((tip?.type === 'TIP' || tip?.type === 'GyqTip') && 'from' in tip.data)
     return message.fromId === userId ? tip.data.from : tip.data.to
   return message.payload.description
 }

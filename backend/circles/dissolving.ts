@@ -1,5 +1,6 @@
 import { notify } from '../notices/notify'
 import type { Store } from '../store'
+import { closeChat } from './chat'
 import { openJobs } from './jobs'
 import { closeRequest } from './joining'
 import type { Circle } from './records'
@@ -17,6 +18,7 @@ export function dissolve(store: Store, circle: Circle) {
     closeRequest(store, circleId, userId, 2)
     store.outsiders.remove(id)
   }
+  for (const { userId } of store.memberships.filter(isHere)) closeChat(store, userId)
   for (const { userId } of [...store.memberships.filter(isHere), ...waiting])
     if (userId !== ownerId) notify(store, userId, { kind: 'circle', circleId, state: 7 })
 }

@@ -1,27 +1,36 @@
 import { isOpen } from '../jobs/postings'
+import type { Posting } from '../jobs/records'
 import type { User } from '../records'
 import type { Store } from '../store'
-import { circleOf, findMembership } from './joining'
-import type { Circle, Membership } from './records'
+import { showJob } from './cards'
+import { findMembership } from './joining'
+import type { Circle } from './records'
 
 /** The jobs that a circle offers now. */
 export const openJobs = (store: Store, { id }: Pick<Circle, 'id'>) =>
   store.postings.filter((posting) => posting.circleId === id && isOpen(posting))
 
-/** From now on there is a job that no member has seen. A dissolved circle has none to come. */
-export function announceJob(store: Store, circleId: number) {
-  circleOf(store, circleId)
-  for (const member of store.memberships.filter((each) => each.circleId === circleId))
-    Object.assign(member, { jobsSeen: false, bannerSeen: false } satisfies Partial<Membership>)
+/** A circle has a new job: no member has seen it yet, and its chat shows it. */
+export function announceJob(store: Store, posting: Posting) {
+  const { circleId, userId } = posting
+  for (const member of store.memberships.filter((each) => each.circleId === circleId)) {
+    Object.assign(member, { jobsSeen: false, bannerSeen: false } satisfies Record<Mark, boolean>)
+    if (member.userId === userId) continue
+    const notice = { type: 'TIMGroupSystemNoticeElem', groupId: circleId, msg: '圈子有新的招聘' } as const
+    store.live.send(member.userId, 'onGroupMessageReceived', notice)
+  }
+  showJob(store, posting)
 }
 
+type Mark = 'jobsSeen' | 'bannerSeen'
+
 /** A circle's owner has published them himself, and who isn't a member can't see them yet. */
-export const hasNewJobs = (store: Store, circle: Circle, viewer?: User) =>
+export const hasNewJobs = (store: Store, circle: Circle, viewer?: User, mark: Mark = 'jobsSeen') =>
   circle.ownerId !== viewer?.id &&
-  !findMembership(store, circle.id, viewer?.id)?.jobsSeen &&
+  !findMembership(store, circle.id, viewer?.id)?.[mark] &&
   openJobs(store, circle).length > 0
 
-export function markSeen(store: Store, user: User, circleId: number, mark: 'jobsSeen' | 'bannerSeen') {
+export function markSeen(store: Store, user: User, circleId: number, mark: Mark) {
   const membership = findMembership(store, circleId, user.id)
   if (membership) membership[mark] = true
 }

@@ -6,6 +6,8 @@ import { nothing } from '../money'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 import { findUser } from '../users'
+import { custom } from '../chat/messages'
+import { closeChat, postToCircle } from './chat'
 
 /** Nobody joins or changes a dissolved circle, nor finds it. */
 export function findCircle(store: Store, id: number) {
@@ -63,7 +65,16 @@ export function join(store: Store, circleId: number, userId: number) {
   closeRequest(store, circleId, userId, 1)
   for (const invite of invitesOf(store, circleId, userId)) invite.accepted = true
   store.outsiders.remove(findOutsider(store, circleId, userId)?.id ?? 0)
-  store.memberships.add({ circleId, userId, at: store.now() })
+  const circle = store.circles.get(circleId)!
+  store.memberships.add({ circleId, userId, at: store.now(), readTo: circle.messages.length })
+  postToCircle(store, circle, 0, arrival(store, circle, userId))
+}
+
+/** The line about a new member. With the founder's a circle's chat begins. Nobody has said it, so it counts as read. */
+export function arrival(store: Store, { ownerId }: Circle, userId: number) {
+  const { realName, nickname } = store.users.get(userId)!
+  const content = `${realName || nickname}${userId === ownerId ? '创建' : '加入'}了圈子`
+  return { ...custom({ type: 'GyqTip', tipType: 'GyqTip', content }, content), isRedDot: false }
 }
 
 /** Asks a circle's owner to let somebody in. A circle with an entry fee takes the fee instead. */
@@ -119,6 +130,7 @@ function putOut(store: Store, circleId: number, userId: number, state: 'left' | 
   putOutside(store, circleId, userId, state)
   const told = state === 'left' ? ({ state: 2, text: '您已退出该圈子' } as const) : ({ state: 3 } as const)
   notify(store, userId, { kind: 'circle', circleId, ...told })
+  closeChat(store, userId)
 }
 
 export function leaveCircle(store: Store, user: User, circle: Circle) {

@@ -1,4 +1,5 @@
 import type { WorkAddress } from '@contract'
+import type { ChatRecord } from '../chat/records'
 import type { Money } from '../money'
 import { Table } from '../table'
 
@@ -18,6 +19,8 @@ export interface Circle {
   fee: Money
   /** Only its own page still tells of it. */
   dissolved: boolean
+  /** What its members say to each other, oldest first. */
+  messages: ChatRecord[]
 }
 
 export interface Membership {
@@ -25,6 +28,8 @@ export interface Membership {
   circleId: number
   userId: number
   at: number
+  /** The number of the last message that he has read. */
+  readTo: number
   /** He has read the list of jobs since the last one was published. */
   jobsSeen?: boolean
   /** The circle's chat has told him of it. */

@@ -1,13 +1,14 @@
 import type { UnreadCounts } from '@contract'
-import { unreadIn } from '../chat/counts'
+import { unreadIn, unreadInCircles } from '../chat/counts'
 import type { Store } from '../store'
 
-/** What a user has not read: messages of the job chat and of the same-role chat, and notices. */
+/** What a user has not read: messages of the job chats, of the circles and of the same-role chats, and notices. */
 function unreadCounts(store: Store, userId: number): UnreadCounts {
   const notices = store.notices.filter((notice) => notice.userId === userId && !notice.read)
-  const chat_data = unreadIn(store, userId, 'job')
+  const pt_data = unreadIn(store, userId, 'job')
+  const chat_data = pt_data + unreadInCircles(store, userId)
   const private_data = unreadIn(store, userId, 'sameRole')
-  return { chat_data, private_data, other_data: notices.length, pt_data: chat_data }
+  return { chat_data, private_data, other_data: notices.length, pt_data }
 }
 
 /** Goes to the user's open app whenever something arrives or is read. */

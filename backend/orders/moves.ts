@@ -8,6 +8,7 @@ import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 import { workName } from '../jobs/workTypes'
+import { tellTaken } from '../circles/cards'
 import { announce } from './announce'
 import { askForFee, paymentOf } from './fee'
 import { tellMove, tellPaid, tellStart, tellTerms } from './notices'
@@ -178,6 +179,7 @@ export function confirmDateAndFee(store: Store, user: User, order: Order, terms:
   else order.step = 'taken'
   if (applied) tellMove(store, order, 'boss', 'agreed')
   else announce(store, order, 'worker', 'settled')
+  if (order.step === 'taken') tellTaken(store, order)
   tellTerms(store, order)
 }
 

@@ -1,6 +1,7 @@
 import type { ChatTip, FeeNotice, PostingListType } from '@contract'
 import { tellButtons } from '../chat/buttons'
 import { postTip } from '../chat/messages'
+import { tellApplication, tellTaken } from '../circles/cards'
 import { jobRoom } from '../chat/rooms'
 import type { Store } from '../store'
 import { secondsLeft } from './steps'
@@ -80,6 +81,7 @@ export function postRequest(
 
 export function tellStart(store: Store, order: Order, posting: Parameters<typeof postRequest>[2]) {
   postRequest(store, order, posting)
+  if (order.from === 'worker') tellApplication(store, order)
   announce(store, order, order.from === 'boss' ? 'worker' : 'boss', 'started')
 }
 
@@ -105,6 +107,7 @@ export const postPaid = (store: Store, order: Order) =>
 
 export function tellPaid(store: Store, order: Order) {
   postPaid(store, order)
+  tellTaken(store, order)
   announce(store, order, 'boss', 'settled')
 }
 

@@ -37,6 +37,8 @@ export interface Order {
   cancelReason?: string
   /** The card in the chat that asked for the answer. */
   messageId: string
+  /** The boss has read the application. */
+  seen?: true
   /** A new order has followed this one. */
   restarted: boolean
   /** Who took it off his lists. */

@@ -1,8 +1,8 @@
 import { MINUTE } from '../time'
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
-import type { ChatContent, PostingCardTip } from '@contract'
-import { postMessage, postTip } from '../chat/messages'
+import type { ChatContent } from '@contract'
+import { custom, postMessage, postTip } from '../chat/messages'
 import type { Room } from '../chat/records'
 import { jobRoom, sameRoleRoom } from '../chat/rooms'
 import { postMove, postPaid, postRequest } from '../orders/notices'
@@ -35,12 +35,7 @@ function hum(seconds: number) {
   return wave
 }
 
-const text = (words: string): ChatContent => ({ type: 'TIMTextElem', payload: { text: words } })
-
-const card = (tip: PostingCardTip, description: string): ChatContent => ({
-  type: 'TIMCustomElem',
-  payload: { data: tip, extension: tip, description },
-})
+export const text = (words: string): ChatContent => ({ type: 'TIMTextElem', payload: { text: words } })
 
 const boss = { avatar: '/uploads/faces/m1.png', real_name: '陈建国' }
 const worker = { avatar: '/uploads/faces/m2.png', real_name: '林志强' }
@@ -64,7 +59,7 @@ const everyKind: [from: 'boss' | 'worker', content: ChatContent][] = [
   ['worker', { type: 'TIMRelayElem', payload: {} }],
   [
     'boss',
-    card(
+    custom(
       {
         type: 'TCZP',
         data: {
@@ -85,7 +80,7 @@ const everyKind: [from: 'boss' | 'worker', content: ChatContent][] = [
   ],
   [
     'worker',
-    card(
+    custom(
       {
         type: 'TCQZ',
         data: {
@@ -104,7 +99,7 @@ const everyKind: [from: 'boss' | 'worker', content: ChatContent][] = [
   ],
   [
     'boss',
-    card(
+    custom(
       {
         type: 'SBSELL',
         data: {
@@ -122,7 +117,7 @@ const everyKind: [from: 'boss' | 'worker', content: ChatContent][] = [
   ],
   [
     'boss',
-    card(
+    custom(
       {
         type: 'ST',
         data: {
@@ -140,7 +135,7 @@ const everyKind: [from: 'boss' | 'worker', content: ChatContent][] = [
   ],
   [
     'worker',
-    card(
+    custom(
       { type: 'BS', data: { ...person, title: '木工班组长', city: '厦门', content: '手下八个人，能吃苦。' } },
       '个人名片',
     ),

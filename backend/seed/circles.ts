@@ -88,9 +88,14 @@ function memberIds(store: Store, { id, ownerId, title }: Circle, count: number) 
 export function seedCircles(store: Store) {
   lines.forEach((line, place) => {
     const picture = `/uploads/sites/${place + 4}.png`
-    const circle = store.circles.add({ ...line.circle, picture, logo: picture })
+    const circle = store.circles.add({ ...line.circle, picture, logo: picture, messages: [] })
     memberIds(store, circle, line.members).forEach((userId, place) =>
-      store.memberships.add({ circleId: circle.id, userId, at: store.now() - (90 - place * 3) * DAY }),
+      store.memberships.add({
+        circleId: circle.id,
+        userId,
+        at: store.now() - (90 - place * 3) * DAY,
+        readTo: 0,
+      }),
     )
   })
   for (const [circleId, userId, state] of outside) store.outsiders.add({ circleId, userId, state })
@@ -98,9 +103,10 @@ export function seedCircles(store: Store) {
 
 /** What the first circles offer their members. */
 function seedOpenJobs(store: Store) {
-  for (const { id: circleId, ownerId } of store.circles.all.slice(0, 3)) {
+  const offering = store.circles.filter(({ id, title }) => id <= 3 || title === '栋梁建筑集美项目部')
+  for (const { id: circleId, ownerId } of offering) {
     const jobs = store.postings.filter((posting) => posting.userId === ownerId && isOpen(posting))
-    const job = jobs[circleId]!
+    const job = jobs[circleId % 4]!
     store.postings.add({ ...job, id: undefined, circleId, content: `圈内兄弟优先。${job.content}` })
   }
 }

@@ -173,7 +173,8 @@ export function seedEquipment(store: Store) {
     const releasedAt = store.now() - (1000 + line * 5) * HOUR
     store.equipment.add({ ...readListing(store, facts, title, content), releasedAt })
   }
-  Object.assign(store.equipment.get(5)!, { releaseType: 2, circleIds: [1, 2] })
+  const circle = store.circles.find(({ title }) => title === '栋梁建筑集美项目部')!
+  Object.assign(store.equipment.get(5)!, { releaseType: 2, circleIds: [1, 2, circle.id] })
   store.equipment.all.at(-1)!.onShelf = false
 
   for (const [machineId, partnerId, step, hoursAgo] of stories) {

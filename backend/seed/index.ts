@@ -6,6 +6,7 @@ import { seedBoosts } from './boosts'
 import { seedChats } from './chats'
 import { seedCircles, seedCircleJobs } from './circles'
 import { seedComplaints } from './complaints'
+import { seedGroupChats } from './groupChats'
 import { seedCompanies, seedDealings } from './dealings'
 import { seedOpportunities } from './opportunities'
 import { seedOrders } from './orders'
@@ -48,5 +49,6 @@ export function seed(store: Store) {
   seedBoosts(store)
   seedCircleJobs(store)
   seedAssistant(store)
+  seedGroupChats(store)
   return store
 }

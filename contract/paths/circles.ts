@@ -11,9 +11,11 @@ import type {
   InviteCandidate,
   JoinedCircleItem,
   MemberProfile,
+  NewApplications,
   WorkersCircleItem,
 } from '../circles'
 import type { MyPostingItem } from '../jobs'
+import type { OrderPeopleState } from '../orders'
 
 interface CircleQuery {
   /** 2 personal circles, 3 those of companies. */
@@ -112,5 +114,21 @@ export interface CirclePaths {
   '/gyq/setUnviewedZpInfo': Path<{ gyq_id: Id }, null>
   /** Puts the card of an open job of the user's into its circle's chat again. */
   '/gyq/push_zp_card': Path<{ zp_id: Id } & Named, null>
+  /** For members alone. */
   '/chatgroup/group_works_info': Path<{ group_chat: Id }, GroupWorksInfo>
+  /** Whether the circle's chat has jobs to tell of. */
+  '/gyq/getsIfItHasBeenApplied': Path<{ gyq_id: Id }, { is_new_zp: boolean }>
+  '/gyq/getLookAtTheNumberOfUnviewedApplicationMessages': Path<
+    { gyq_id: Id },
+    { is_new_application: boolean; list: NewApplications[] }
+  >
+  /** The user has read the applications for that job. */
+  '/gyq/setLookAtTheNumberOfUnviewedApplicationMessages': Path<{ gyq_id: Id; list_id: Id }, null>
+  /** 1 the user has applied for the job or taken it, 2 it is closed. */
+  '/chatgroup/is_order_gyq_zp': Path<{ zp_id: Id }, { is_order: 0 | 1 | 2 }>
+  /** How an application stands, and whether its job is still open. */
+  '/chatgroup/is_agree_order': Path<
+    { order_people_id: Id },
+    Pick<OrderPeopleState, 'status'> & { isCloseZp: Flag }
+  >
 }

@@ -49,10 +49,25 @@ const cards: Record<
   ST: JobCard,
   TCQZ: PersonCard,
   BS: PersonCard,
+  GyqTip: NoticeLine,
+  GyqZp: lazy(() => import('./elements/ZpMsg.vue')),
+  GyqBusOppor: lazy(() => import('./elements/SjMsg.vue')),
+  GroupDeviceTip: lazy(() => import('./elements/SbMsg.vue')),
+  GyqOS: lazy(() => import('./elements/ApplyOrderSuccessMsg.vue')),
+  ApplyOrderData: lazy(() => import('./elements/ApplyOrderMsg.vue')),
 }
 
 /** These stand beside their sender's face. */
-const withFace = new Set<ChatTip['type']>(['msgTip', 'map', 'OrderPay'])
+const withFace = new Set<ChatTip['type']>([
+  'msgTip',
+  'map',
+  'OrderPay',
+  'GyqZp',
+  'GyqBusOppor',
+  'GroupDeviceTip',
+  'GyqOS',
+  'ApplyOrderData',
+])
 
 interface View {
   component?: Component

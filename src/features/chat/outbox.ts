@@ -1,4 +1,4 @@
-import type { ChatMessage, FeeNotice } from '@contract'
+import type { ChatMessage, FeeNotice, GroupSystemNotice } from '@contract'
 import { isMe } from '@/app/isMe'
 import { MyImChat } from '@/request/myImChat'
 import { emit, on, once } from '@/runtime/events'
@@ -63,24 +63,25 @@ export function queueMessage(message: ChatMessage) {
 
 /**
  * What the user has said and the backend may not know. Whoever else has signed in on this phone sends nothing in another's
- * name, and what was said in one role doesn't belong in the chats of the other.
+ * name, and what was said in one role doesn't belong in the chats of the other. Circles know no roles.
  */
 const unsent = () =>
   [...waiting.values()].filter(
-    ({ from, role_status }) => isMe(from) && role_status === storage.get('roleStatus'),
+    ({ from, conversationType, role_status }) =>
+      isMe(from) && (conversationType === 'GROUP' || role_status === storage.get('roleStatus')),
   )
 
-export const unsentTo = (conversationID: string) =>
-  unsent().filter((message) => message.conversationID === conversationID)
+export const unsentTo = (isHere: (message: ChatMessage) => boolean) => unsent().filter(isHere)
 
 /** These stand in the backend's books. */
-export function confirmSent(messages: readonly (ChatMessage | FeeNotice)[]) {
+export function confirmSent(messages: readonly (ChatMessage | FeeNotice | GroupSystemNotice)[]) {
   const known = messages.filter((message) => 'ID' in message && waiting.delete(message.ID))
   if (known.length > 0) keep()
 }
 
 MyImChat.on('onMessageReceived', ({ data }) => confirmSent(data))
 MyImChat.on('onMessageSameRoleReceived', ({ data }) => confirmSent(data))
+MyImChat.on('onGroupMessageReceived', ({ data }) => confirmSent([data]))
 MyImChat.on('onMessageRefused', ({ data }) => waiting.delete(data.ID) && keep())
 
 function sendAgain() {

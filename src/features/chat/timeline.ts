@@ -1,5 +1,5 @@
 import { shallowReactive } from 'vue'
-import { isShownTo, tipOf, type ChatMessage, type ChatTip, type TipData } from '@contract'
+import { isShownTo, tipOf, type ChatMessage, type ChatTip, type GroupCards, type TipData } from '@contract'
 import { formatShowTime } from './time'
 
 /** A message as the list draws it. */
@@ -21,6 +21,10 @@ function parseJsonSafe(value: unknown) {
 /** What a card is about, for the component that draws its kind. */
 export const dataOf = <Kind extends NonNullable<ChatTip['tipType']>>(message: ChatMessage) =>
   tipOf(message)!.data as TipData<Kind>
+
+/** The same for the cards of a circle. */
+export const groupCardOf = <Kind extends keyof GroupCards>(message: ChatMessage) =>
+  tipOf(message)!.data as GroupCards[Kind]
 
 /** Live messages carry their records as text. */
 function unpacked(message: ChatMessage): ChatMessage {

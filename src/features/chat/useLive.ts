@@ -1,7 +1,7 @@
 import { onBeforeUnmount, shallowRef, watch, type ShallowRef } from 'vue'
 import type { Api } from '@contract'
 import { apiPost } from '@/request/api'
-import { useChat, type Conversation } from './useConversation'
+import { useChat, type Chat } from './useMessages'
 
 interface Answer {
   data: ShallowRef<unknown>
@@ -12,7 +12,7 @@ interface Answer {
 }
 
 /** Cards come and go while the list scrolls. What they have learnt stays with their conversation. */
-const answers = new WeakMap<Conversation, Map<string, Answer>>()
+const answers = new WeakMap<Chat, Map<string, Answer>>()
 
 /** Who flings past a card asks nothing for it. */
 const GLANCE = 120
