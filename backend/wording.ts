@@ -39,7 +39,6 @@ export function yearsSince(now: number, date: string) {
 /** "3-5", "5" */
 export const spanText = ([low, high]: Span) => (low === high ? String(low) : `${low}-${high}`)
 
-export const maskMobile = (mobile: string) => mobile.replace(/^(\d{3})\d{4}/, '$1****')
 export const maskWechat = (id: string) => id.replace(/^(..).*(.)$/, '$1****$2')
 
 const dates = new Intl.DateTimeFormat('sv')

@@ -7,3 +7,6 @@ export const isGoodPassword = (text: string) =>
   /^.{6,30}$/.test(text) && !/^([a-z]+|\d+|[^a-z\d\s]+)$/i.test(text)
 
 export const isEmail = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text)
+
+/** "138****0002" */
+export const maskMobile = (mobile: string) => mobile.replace(/^(\d{3})\d{4}/, '$1****')

@@ -1,9 +1,9 @@
-import type { ComplaintProgressStep, ComplaintRecord } from '@contract'
+import { maskMobile, type ComplaintProgressStep, type ComplaintRecord } from '@contract'
 import type { Call } from '../answering'
-import { yuanText } from '../money'
+import { inYuan } from '../money'
 import { DAY } from '../time'
 import { hiddenAddress } from '../uploads'
-import { maskMobile, timeText } from '../wording'
+import { timeText } from '../wording'
 import type { Complaint, Stage } from './records'
 import { stages } from './stages'
 
@@ -21,7 +21,7 @@ export function complaintRow({ store, origin }: Call, complaint: Complaint): Com
     type: complaint.target,
     name: complaint.name,
     be_contact_number: complaint.targetMobile,
-    amount: yuanText(complaint.amount),
+    amount: String(inYuan(complaint.amount)),
     project_name: complaint.project,
     position: complaint.place.address,
     create_time: timeText(complaint.reached.filed),

@@ -1,4 +1,10 @@
-import type { EquipmentDetail, EquipmentItem, MyEquipmentItem, UserLatLng } from '@contract'
+import {
+  maskMobile,
+  type EquipmentDetail,
+  type EquipmentItem,
+  type MyEquipmentItem,
+  type UserLatLng,
+} from '@contract'
 import { linkedCircles } from '../circles/linking'
 import { findFavourite } from '../contact/favourites'
 import { isUnlocked } from '../contact/unlocks'
@@ -8,7 +14,7 @@ import type { User } from '../records'
 import { nearestRegion, placeNames } from '../regions'
 import { distanceText } from '../regions/distance'
 import type { Store } from '../store'
-import { dateText, flag, maskMobile } from '../wording'
+import { dateText, flag } from '../wording'
 import { linesOf, priceText, tagsOf, unitText } from './facts'
 import type { Equipment } from './records'
 import { openTradeOf, stepOf } from './trades'

@@ -1,11 +1,12 @@
-import type {
-  JobPostingDetail,
-  JobPostingItem,
-  MyPostingItem,
-  PostingListType,
-  ReleaseState,
-  SettlementType,
-  UserLatLng,
+import {
+  maskMobile,
+  type JobPostingDetail,
+  type JobPostingItem,
+  type MyPostingItem,
+  type PostingListType,
+  type ReleaseState,
+  type SettlementType,
+  type UserLatLng,
 } from '@contract'
 import { topSince } from '../boosts/lifting'
 import { distanceText } from '../regions/distance'
@@ -20,7 +21,7 @@ import { isUnlocked } from '../contact/unlocks'
 import { tagNames, workName } from './workTypes'
 import { ownerOf, poster, presence } from '../people'
 import { wageView } from './wages'
-import { ago, flag, maskMobile, spanText } from '../wording'
+import { ago, flag, spanText } from '../wording'
 
 const settlements: Record<SettlementType, string> = {
   1: '日结',

@@ -1,6 +1,7 @@
 import {
   jobStatusTexts,
   sexTexts,
+  maskMobile,
   type JobExpectation,
   type JobSeekerDetail,
   type JobSeekerItem,
@@ -21,7 +22,7 @@ import { isUnlocked } from '../contact/unlocks'
 import { tagNames, workName } from './workTypes'
 import { ownerOf, presence, resumeOf } from '../people'
 import { wagesInYuan, isStated, wageView } from './wages'
-import { ago, flag, maskMobile, maskWechat, yearsSince } from '../wording'
+import { ago, flag, maskWechat, yearsSince } from '../wording'
 
 const cityName = (id: number) => region(id)?.cityName ?? '全国'
 

@@ -1,8 +1,9 @@
-import type {
-  BusinessOpportunityDetail,
-  BusinessOpportunityItem,
-  MyReleasedOpportunity,
-  MyUnlockedOpportunity,
+import {
+  maskMobile,
+  type BusinessOpportunityDetail,
+  type BusinessOpportunityItem,
+  type MyReleasedOpportunity,
+  type MyUnlockedOpportunity,
 } from '@contract'
 import type { Call } from '../answering'
 import { linkedCircles } from '../circles/linking'
@@ -12,7 +13,7 @@ import { ownerOf, poster } from '../people'
 import { placeNames } from '../regions'
 import { distanceText } from '../regions/distance'
 import type { Store } from '../store'
-import { ago, flag, maskMobile } from '../wording'
+import { ago, flag } from '../wording'
 import { readsAll, validity, visitOf } from './access'
 import { qualificationText, sentFrom } from './form'
 import { budgetText, kinds, nameIn, projects } from './kinds'

@@ -3,12 +3,17 @@ import { chooseFiles } from '@/phone/files'
 import { toast } from '@/runtime/feedback'
 import { useUploads, type UploadOptions } from './useUploads'
 
+interface Options extends UploadOptions {
+  /** What the user reads who chooses something else. */
+  refusal?: string
+}
+
 /** The documents of a form, chosen one by one. `FileField` shows them. */
-export function useFiles(options: UploadOptions = {}) {
+export function useFiles({ refusal = '请上传正确格式的文件', ...options }: Options = {}) {
   async function choose() {
     const files = await chooseFiles('.pdf,.doc,.docx', 1)
     if (files.every((file) => isDocument(describeFile(file.name).type))) return files
-    toast('请上传正确格式的文件', 2000)
+    toast(refusal, 2000)
     return []
   }
   return useUploads('文件', choose, options)
