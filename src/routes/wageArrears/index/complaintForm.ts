@@ -27,7 +27,7 @@ export const emptyForm = () => ({
   end: '',
   wechat: '',
 })
-type Form = ReturnType<typeof emptyForm>
+export type Form = ReturnType<typeof emptyForm>
 
 export const isEnterpriseName = (name: string) => /^[\u4e00-\u9fa5]+$/.test(name)
 /** It may be left out. */
