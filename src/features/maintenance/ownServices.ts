@@ -1,0 +1,20 @@
+import { shallowRef, watch } from 'vue'
+import { usePagedList } from '@/hooks/usePagedList'
+import { ask } from '@/request/ask'
+import { onEvent } from '@/runtime/page'
+
+/** What a provider offers, all of it or only what is in one state. */
+export function useOwnServices() {
+  /** 0 all, 1 on offer, 2 off. */
+  const ptype = shallowRef(0)
+  const total = shallowRef<number>()
+  const list = usePagedList(async (page) => {
+    const answer = await ask('/weixiu/my_release_list', { page, ptype: ptype.value })
+    if (answer) total.value = answer.total
+    return answer?.list
+  })
+  void list.reload()
+  watch(ptype, list.restart)
+  onEvent('refresh', list.renew)
+  return { ptype, total, list }
+}
