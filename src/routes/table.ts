@@ -75,7 +75,6 @@ const styles: Record<string, Omit<Route, 'load'>> = {
   '/pagesM/newNotifications': { title: '消息设置', bar: '#fff' },
   '/pagesM/systemPermissionM': { title: '系统权限管理', bar: '#fff' },
   '/pagesM/positionPermission': { title: '位置信息', bar: '#fff' },
-  '/pagesM/weiXiuRenZhenJieShao': { title: '业务详情', bar: '#fff' },
   '/pagesM/xuanZeWeiXiuLeiXing': { bar: '#fff' },
   '/pagesM/handoverBoss': { bar: '#fff' },
   '/pagesM/handoverNiuRen': { bar: '#fff' },
