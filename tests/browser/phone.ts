@@ -10,7 +10,8 @@ const executablePath = process.env.CHROME_PATH ?? installed[0]
 
 let browser: Browser
 beforeAll(async () => {
-  browser = await chromium.launch({ executablePath })
+  // A microphone that hears beeps.
+  browser = await chromium.launch({ executablePath, args: ['--use-fake-device-for-media-stream'] })
 })
 afterAll(() => browser.close())
 
@@ -56,7 +57,7 @@ export async function phone({ mobile, fresh }: Owner = {}): Promise<Page> {
     isMobile: true,
     hasTouch: true,
     geolocation: { latitude: 24.4798, longitude: 118.0894 },
-    permissions: ['geolocation'],
+    permissions: ['geolocation', 'microphone'],
   })
   context.setDefaultTimeout(30_000)
   const stored: Record<string, unknown> = fresh ? {} : { ...answered }

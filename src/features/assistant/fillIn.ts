@@ -3,13 +3,18 @@ import { dialog } from '@/app/dialog'
 import { take } from '@/request/ask'
 import { hideLoading, showLoading } from '@/runtime/feedback'
 
-export const askToFill = (confirm: () => unknown) =>
-  dialog.confirm({
-    title: '一键填入提示',
-    content: '一键填入会覆盖个人优势是否一键填入',
-    confirmText: '确认',
-    confirm,
-  })
+/** Filling in takes the place of what the user has written himself: answers whether he agrees. */
+export const askToFill = () =>
+  new Promise<boolean>((answer) =>
+    dialog.confirm({
+      title: '一键填入提示',
+      content: '一键填入会覆盖个人优势是否一键填入',
+      confirmText: '确认',
+      confirm: () => answer(true),
+      cancel: () => answer(false),
+      leave: () => answer(false),
+    }),
+  )
 
 /** Puts an answer into the online resume. Gives what to say about it, or nothing when it was refused. */
 export async function clickFill(user_message_id: Id) {

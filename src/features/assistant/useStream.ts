@@ -66,7 +66,12 @@ function finish(talk: Talk, answer: AiAnswer, id: Id) {
 async function receive(talk: Talk, answer: AiAnswer, request: () => Answered) {
   talk.messages.push(answer)
   talk.open = answer
-  const reply = await attempt(request)
+  const reply = await attempt(() =>
+    request().catch((failure: unknown) => {
+      // The end marker may have come already.
+      if (answer.isStreaming) throw failure
+    }),
+  )
   if (reply?.code === 200) {
     // Pieces can get lost: this is the whole text.
     answer.msgContent = reply.data.message || answer.msgContent
