@@ -169,7 +169,7 @@ test('a circle is created once, by who may, and an edit keeps what it leaves out
   const refusal = async (body: object, as = boss) =>
     (await ask('/gyq/create_gyq', { ...form, ...body }, as)).msg
   for (const fee of ['', '0', '-5', '3.999', 'x']) expect(await refusal({ fee })).toBe('请输入有效金额')
-  expect(await refusal({ type: 3 }, worker)).toBe('请先进行企业认证')
+  expect(await refusal({ type: 3 }, worker)).toBe('请先完成企业认证')
 
   const created = () => get('/gyq/my_create_gyq', { type: 1, page: 1 }, boss)
   const before = (await created()).length

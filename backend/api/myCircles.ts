@@ -1,5 +1,6 @@
 import type { CirclePaths } from '@contract/paths/circles'
-import { Reply, type Answers, type Call } from '../answering'
+import { Reply, type Answers } from '../answering'
+import { checkCompany, checkPerson } from '../certificates/checks'
 import { dissolve } from '../circles/dissolving'
 import { circleForm, readChanges, readCircle } from '../circles/form'
 import { join, ownCircle } from '../circles/joining'
@@ -10,11 +11,8 @@ import { choice, number } from '../read'
 import { refuse } from '../refusal'
 import { flag } from '../wording'
 
-/** A personal circle takes a person who has proved who he is, that of a company its certificate besides. */
-function checkFounder({ me }: Call, type: 2 | 3) {
-  if (!me.isReal) refuse('请先进行实名认证')
-  if (type === 3 && me.company !== 1) refuse('请先进行企业认证')
-}
+/** Who may create a circle of each kind. */
+const checkFounder = { 2: checkPerson, 3: checkCompany }
 
 /** The user's own circles, and those that he is in. */
 export const myCircles = {
@@ -35,7 +33,7 @@ export const myCircles = {
   '/gyq/create_gyq'(body, call) {
     const { store, me } = call
     const type = choice(body.type, [2, 3])
-    checkFounder(call, type)
+    checkFounder[type](me)
     const circle = { ...readCircle(body, type), ownerId: me.id, dissolved: false }
     // Sent again because the answer got lost, it is the same circle.
     if (!store.circles.holds(circle)) join(store, store.circles.add({ ...circle, messages: [] }).id, me.id)

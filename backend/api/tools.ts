@@ -1,14 +1,9 @@
 import type { ToolPaths } from '@contract/paths/tools'
 import type { Answers } from '../answering'
+import { checkCompany, checkPerson } from '../certificates/checks'
 import { refuse } from '../refusal'
 import { appRules } from '../appRules'
 import { text } from '../read'
-
-const companyRefusals = {
-  0: '请先完成企业认证',
-  2: '企业认证正在审核中，请耐心等待',
-  3: '企业认证未通过，请重新提交',
-}
 
 export const tools: Answers<ToolPaths> = {
   '/my/get_rule': () => appRules,
@@ -19,15 +14,13 @@ export const tools: Answers<ToolPaths> = {
   },
 
   '/tool/check_auth'(_body, { me }) {
-    if (!me.mobile) refuse('立即前往个人中心绑定手机！')
-    if (!me.isReal) refuse('请先完成实名认证')
+    checkPerson(me)
     return null
   },
 
-  /** The circle of a company takes both. */
   '/tool/check_company_auth'(_body, { me }) {
-    if (!me.isReal) refuse('请先完成实名认证')
-    return me.company === 1 ? null : refuse(companyRefusals[me.company])
+    checkCompany(me)
+    return null
   },
 
   /** Addresses of this app name their page after the "#". */

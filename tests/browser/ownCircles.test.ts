@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { join } from '../../backend/circles/joining'
 import { addPictures, backend, button, front, loseAnswer, open, operator, phone, shown } from './phone'
 
 test('a boss has his company certified, and only the members of its circle see the job that he publishes there', async () => {
@@ -51,7 +52,7 @@ test('a boss has his company certified, and only the members of its circle see t
   await jobs.first().waitFor()
   expect(await jobs.filter({ hasText: '圈内先招' }).count()).toBe(0)
   const { id: circleId } = backend.store.circles.find(({ title }) => title === '顺达架子工')!
-  backend.store.memberships.add({ circleId, userId: 2, at: Date.now() })
+  join(backend.store, circleId, 2)
   await open(worker, '/pagesMyCircle/index')
   await shown(worker, '我加入的').tap()
   await circle(worker).getByText('新招聘').tap()
