@@ -1,0 +1,75 @@
+import type { Page } from 'playwright-core'
+import { test } from 'vitest'
+import { button, front, loseAnswer, open, phone, shown } from './phone'
+
+const circle = '厦门钢筋木工兄弟圈'
+const chat = '/pagesX/groupChat?conversationID=1'
+
+async function publishJob(boss: Page) {
+  const choose = (row: string) => front(boss).getByLabel(row, { exact: true }).tap()
+  const tap = (text: string) => shown(boss, text).last().tap()
+  await button(boss, '更多').tap()
+  await tap('发布招聘')
+  await choose('招聘职位')
+  await tap('爬模工')
+  await tap('确定')
+  await choose('职位详情')
+  await front(boss).locator('textarea').fill('爬模架体安装')
+  await tap('保存')
+  await choose('工作地址')
+  await tap('确定')
+  await front(boss).getByRole('switch').tap()
+  await choose('设置费用')
+  await tap('固定金额')
+  await boss.getByPlaceholder('请输入金额').fill('50')
+  await tap('确定')
+  await tap('立即发布')
+}
+
+test('a circle sees its job offered, applied for and taken, and who leaves hears nothing more', async () => {
+  const [owner, worker, other] = await Promise.all(
+    ['13800000001', '13800000002', '13800000008'].map((mobile) => phone({ mobile })),
+  )
+  const all = [owner!, worker!, other!]
+  await Promise.all(all.map((page) => open(page, chat)))
+
+  const news = worker!.getByText('圈主发布了新的招聘')
+  await news.tap()
+  await worker!.waitForURL('**/newCircleInformation?*')
+  await worker!.goBack()
+  await news.waitFor({ state: 'detached' })
+  await publishJob(owner!)
+  await news.waitFor()
+
+  // The application arrives, though its answer doesn't.
+  await loseAnswer(worker!, '/chat/order_taking')
+  await button(worker!, '申请接单').tap()
+  await shown(worker!, '已申请').waitFor()
+  await shown(other!, '林志强已申请“爬模工”岗位').waitFor()
+
+  await button(owner!, '同意').tap()
+  await owner!.locator('.fee-dialog').getByText('上岗时间').tap()
+  await shown(owner!, '确定').last().tap()
+  await owner!.locator('.fee-dialog').getByText('确定', { exact: true }).tap()
+  await shown(owner!, '已同意').waitFor()
+
+  await open(worker!, '/pagesM/qzJieDanShenQing?type=0')
+  await front(worker!).locator('.order-card', { hasText: '爬模工' }).getByText('去支付').tap()
+  await button(worker!, '确认支付').tap()
+  await open(worker!, chat)
+  for (const page of all) await front(page).getByText('接单人').waitFor()
+
+  await open(other!, '/pagesMyCircle/index')
+  await shown(other!, '我加入的').tap()
+  const row = front(other!).locator('.list-card', { hasText: circle })
+  await row.getByText('退出圈子').tap()
+  await shown(other!, '确定').tap()
+  await row.waitFor({ state: 'detached' })
+  await other!.goBack()
+  // The chat below has closed with him.
+  await shown(other!, '您不在这个圈子里，或圈子已解散').waitFor()
+  await front(other!).getByPlaceholder('新消息').waitFor({ state: 'detached' })
+  await open(other!, '/pagesX/index')
+  await front(other!).getByText('鹭岛劳务班组联盟').waitFor()
+  await front(other!).getByText(circle).waitFor({ state: 'detached' })
+})
