@@ -10,7 +10,7 @@ import type { Room, Subject } from '../chat/records'
 import { answerResume, askForResume } from '../chat/resumes'
 import { peerHasLeft, readPeer, roomWith, sidesOf } from '../chat/rooms'
 import { jobContext, subjectCard } from '../chat/subject'
-import { groupMessagesFor, markGroupRead, memberCircle } from '../circles/chat'
+import { groupMessagesFor, memberCircle } from '../circles/chat'
 import { isPublic } from '../jobs/postings'
 import { flag } from '../wording'
 import { orderOf } from '../orders/moves'
@@ -111,10 +111,6 @@ export const chat: Answers<ChatPaths> = {
     return { messageList: groupMessagesFor(store, circle, found, me.id), ...rest }
   },
   '/chat/set_msg_read': ({ to_user }, { store, me }) => {
-    if (text(to_user).startsWith('GROUP')) {
-      markGroupRead(store, me, number(text(to_user).replace('GROUP', '')))
-      return null
-    }
     const type = text(to_user).startsWith('PRIVATE') ? 'PRIVATE_C2C' : 'C2C'
     const room = roomWith(store, me, readPeer(to_user), type)
     if (room) markRead(store, room, me.id)

@@ -1,5 +1,5 @@
 // @vitest-environment node
-import type { Api } from '@contract'
+import { tipOf, type Api } from '@contract'
 import { beforeEach, expect, test } from 'vitest'
 import { leave } from '../account/leaving'
 import { balance } from '../purse'
@@ -250,3 +250,31 @@ test.each(['its owner', 'the end of his account'] as const)(
     expect(store.postings.get(zp_id)!.state).toBe(2)
   },
 )
+
+test('what is published to a circle stands in its chat once, as often as it is sent', async () => {
+  const { ask, get, store } = backend
+  const circle = store.circles.get(1)!
+  const before = circle.messages.length
+  const added = () => circle.messages.slice(before).map((message) => tipOf(message)!.type)
+
+  const opportunity = store.opportunities.find((each) => each.releaseType === 1 && !each.closed)!
+  const share = {
+    share_type: 'busOppor',
+    list_id: opportunity.id,
+    gyq_ids: '1,2',
+    request_id: 'share',
+  } as const
+  for (let time = 0; time < 2; time++) await get('/tool/share_to_gyq', share, worker)
+  expect(added()).toEqual(['GyqBusOppor'])
+
+  const machine = store.equipment.find(({ circleIds }) => circleIds.includes(1))!
+  for (const is_release of [0, 1, 1] as const)
+    await get('/device/edit_release_status', { id: machine.id, is_release }, machine.userId)
+  expect(added()).toEqual(['GyqBusOppor', 'GroupDeviceTip'])
+
+  const { id: zp_id } = store.postings.find(({ circleId, state }) => circleId === 1 && state === 1)!
+  expect((await ask('/gyq/push_zp_card', { zp_id, request_id: 'push' }, worker)).code).not.toBe(200)
+  for (let time = 0; time < 2; time++) await get('/gyq/push_zp_card', { zp_id, request_id: 'push' }, boss)
+  expect(added()).toEqual(['GyqBusOppor', 'GroupDeviceTip', 'GyqZp'])
+  expect(await get('/gyq/getsIfItHasBeenApplied', { gyq_id: 1 }, worker)).toEqual({ is_new_zp: true })
+})

@@ -85,7 +85,8 @@ export function useConversation(kind: ChatKind) {
   onFrame(kind.received, ({ data }: { data: (ChatMessage | FeeNotice)[] }) => {
     const messages = data.filter((message) => 'ID' in message).filter(isFromHere)
     chat.receive(messages)
-    if (messages.length < data.length) chat.news++
+    // Whatever a card says: how things stand is asked of the backend.
+    if (messages.length < data.length || messages.some(({ type }) => type === 'TIMCustomElem')) chat.news++
   })
   onFrame(kind.read, ({ data }: WsFrame<ChatKind['read']>) => {
     if (String(data.room_id) === room_id) chat.timeline.markRead()

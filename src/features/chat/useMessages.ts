@@ -135,8 +135,6 @@ export function useMessages(channel: Channel) {
     /** Takes live messages of this chat. */
     receive(messages: ChatMessage[]) {
       if (messages.length > 0) timeline.take(messages)
-      // Whatever a card says: how things stand is asked of the backend.
-      if (messages.some(({ type }) => type === 'TIMCustomElem')) chat.news++
       if (messages.some(({ flow }) => flow === 'in')) tellRead()
     },
     /** Answers whether the text is on its way. If not, the user was told and keeps it. */

@@ -6,18 +6,22 @@ import { onReturn } from '@/hooks/onReturn'
 import { useDetail } from '@/hooks/useDetail'
 import { apiPost } from '@/request/api'
 import { MyImChat, type GroupSendContext } from '@/request/myImChat'
-import { onEvent, usePage } from '@/runtime/page'
+import { onEvent, onShow, usePage } from '@/runtime/page'
+import { frontPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
+import { rateLimit } from '@/tool'
 
 const PAGE = 15
 /** Seconds of silence that are told by a time. */
 const GAP = 300
-/** News that come in a burst are looked after once. */
+
+/** News come in bursts, and are looked after once for each. */
 const BURST = 300
 
 /** A circle, and what its members say to each other. */
 export function useGroup() {
-  const { conversationID: groupId = '' } = usePage().query
+  const page = usePage()
+  const { conversationID: groupId = '' } = page.query
   const { detail: info, load } = useDetail(() =>
     apiPost('/chatgroup/group_works_info', { group_chat: groupId }),
   )
@@ -68,30 +72,27 @@ export function useGroup() {
 
   /** The user has the circle's jobs before his eyes. */
   const seeJobs = () => apiPost('/gyq/gyq_zp_is_read', { gyq_id: groupId }).catch(console.error)
-
-  function refresh() {
+  onShow(seeJobs)
+  onReturn(load)
+  // It tells of new jobs and applications too, and whether the user is still in it.
+  const renew = rateLimit(() => {
+    if (frontPage.value !== page) return
     void load()
     void seeJobs()
-  }
-  let planned = 0
-  function refreshSoon() {
-    planned ||= window.setTimeout(() => {
-      planned = 0
-      refresh()
-    }, BURST)
-  }
-  void seeJobs()
-  onReturn(refresh)
-  onNews(refreshSoon)
-  onEvent('chat-connected', refreshSoon)
+  }, BURST)
+  onNews(renew)
+  onEvent('chat-connected', renew)
 
+  /** Applications may stand elsewhere than the cards show. */
+  const renewCards = rateLimit(() => chat.news++, BURST)
   onFrame('onGroupMessageReceived', ({ data }) => {
     if (String(data.groupId) !== groupId) return
     if ('ID' in data) chat.receive([data])
-    else refreshSoon()
+    else renew()
+    if (data.type === 'TIMCustomElem') renewCards()
   })
-  // The answer to an application is no message of the circle.
-  onFrame('onTotalUnreadGeneralMessageNotification', () => chat.news++)
+  // The owner's answer is no message of the circle.
+  onFrame('onTotalUnreadGeneralMessageNotification', renewCards)
 
   void chat.loadOlder()
   return { info, chat }
