@@ -1,53 +1,68 @@
 import type { Page } from 'playwright-core'
 import { test } from 'vitest'
-import { ask, backend, button, front, loseAnswer, open, operator, phone, shown } from './phone'
+import { addPictures, backend, button, front, loseAnswer, open, operator, phone, shown } from './phone'
 
 const card = (page: Page, hasText: string) => front(page).locator('.list-card', { hasText }).first()
 
-/** Somebody proves that he can repair excavators, pays his deposit and offers to do it. */
-async function setUp(provider: Page) {
-  const { store } = backend
-  const work_id = String(store.workTypes.find(({ name, kind }) => name === '挖掘机' && kind === 2)!.id)
-  await ask(provider, '/weixiu/weixiu_auth', {
-    zh_img: '/uploads/certificates/1.png',
-    name: '挖掘机维修工',
-    grade: 4,
-    credit_code: '3502199001010001',
-    ex_date: '2031-3-7',
-    maintenance_categorys: work_id,
-  })
-  await operator(`review/certificate/${store.certificates.all.at(-1)!.id}/pass`)
-  store.entries.add({ userId: 16, purse: 'money', amount: 20_000, cause: 'topUp', title: '', at: 0 })
-  const { order_id } = await ask(provider, '/order/weixiu_deposit_build_order', {})
-  await ask(provider, '/order/weixiu_deposit_recharge', { order_id, pay_type: 3 })
-  const [xiamen] = (await ask(provider, '/weixiu/get_wx_city_json', {})).filter(
-    ({ name }) => name === '厦门市',
-  )
-  await ask(provider, '/weixiu/add', {
-    name: '小挖液压检修',
-    desc: '带仪器上门，先查后修。',
-    imgs: '/uploads/machines/13.png',
-    work_id,
-    amount_unit: 1,
-    amount: 180,
-    service_city_id: xiamen!.id,
-    service_district_county_city_ids: '',
-    service_area_type: '2',
-    business_date: '1,2,3,4,5',
-    business_start_time: '08:00',
-    business_end_time: '18:00',
-    position_name: '中山路步行街',
-    position: '思明区中山路',
-    lat: 24.4655,
-    lng: 118.0795,
-    release_type: 1,
-    request_id: 'first',
-  })
+const row = (page: Page, label: string) => front(page).locator('.input-item', { hasText: label }).first()
+const write = (page: Page, label: string, text: string) => row(page, label).getByRole('textbox').fill(text)
+
+/** Taps a row of a form, and what the sheet or the page that it opens has to offer. */
+async function choose(page: Page, label: string, ...names: string[]) {
+  await row(page, label).tap()
+  for (const name of names) await shown(page, name).last().tap()
+  await row(page, label).getByText('请选择').waitFor({ state: 'detached' })
 }
 
-test('who repairs a machine is found by it, invited, called back, and rated once he has finished', async () => {
+async function proveSkill(page: Page) {
+  await open(page, '/pagesMaintenance/addCertificates')
+  await addPictures(page, 'certificate.png')
+  await write(page, '证书名称', '挖掘机维修工')
+  await choose(page, '证书等级', '技师（二级）')
+  await write(page, '证书编号', '3502199001010001')
+  await choose(page, '有效期至', '确定')
+  await choose(page, '服务类型', '挖掘机', '确定')
+  await button(page, '提交验证').tap()
+  await page.getByText('提交成功，请等待审核').waitFor()
+  await operator(`review/certificate/${backend.store.certificates.all.at(-1)!.id}/pass`)
+}
+
+async function writeHomePage(page: Page) {
+  await open(page, '/pagesMaintenance/weixiuHomeMsg')
+  await front(page).getByLabel('专业擅长').fill('专修小挖液压十二年。')
+  await row(page, '位置信息').tap()
+  await page.getByRole('dialog', { name: '选择位置' }).getByText('确定').tap()
+  await choose(page, '服务区域', '厦门', '全部', '确定')
+  await choose(page, '营业时间', '周一', '周六', '确定')
+  await choose(page, '服务时段', '确定')
+  await button(page, '保存').tap()
+  await page.getByText('保存成功').waitFor()
+}
+
+/** Publishes a service, which takes a deposit first. */
+async function offer(page: Page) {
+  const { entries } = backend.store
+  entries.add({ userId: 16, purse: 'money', amount: 20_000, cause: 'topUp', title: '', at: 0 })
+  await open(page, '/pagesMaintenance/fbMaintenanceService')
+  await write(page, '服务标题', '小挖液压检修')
+  await front(page).getByLabel('维修业务介绍').fill('带仪器上门，先查后修。')
+  await addPictures(page, 'pump.png')
+  await choose(page, '设备类型', '挖掘机维修工', '挖掘机', '保存')
+  await write(page, '服务价格', '180')
+  await button(page, '立即发布').tap()
+  await button(page, '去支付').tap()
+  await page.getByText('支付剩余时间').waitFor()
+  await button(page, '确认支付').tap()
+  await shown(page, '完成').tap()
+  await button(page, '立即发布').tap()
+  await page.getByText('发布成功').waitFor()
+}
+
+test('a provider is certified, publishes, is found by the machine, invited, calls back, and is rated in the end', async () => {
   const provider = await phone({ mobile: '13800000016' })
-  await setUp(provider)
+  await proveSkill(provider)
+  await writeHomePage(provider)
+  await offer(provider)
 
   const boss = await phone({ mobile: '13800000001' })
   await front(boss).getByText('维修', { exact: true }).first().tap()
