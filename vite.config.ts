@@ -2,8 +2,10 @@ import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { VantResolver } from '@vant/auto-import-resolver'
 import components from 'unplugin-vue-components/vite'
+import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import type { CompilerOptions } from 'vue/compiler-sfc'
+import { app } from './scripts/phone/settings'
 
 const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
@@ -22,10 +24,41 @@ const askForIcons: Transform = (node, { imports, hoist }) => {
     hoist(`_ask('${name}')`)
 }
 
+/** Lets a phone's browser add the app to the home screen. */
+const homeScreen: Plugin = {
+  name: 'home-screen',
+  apply: 'build',
+  transformIndexHtml: () => [
+    { tag: 'link', attrs: { rel: 'manifest', href: '/manifest.webmanifest' }, injectTo: 'head' },
+  ],
+  generateBundle() {
+    const source = JSON.stringify({
+      id: '/',
+      name: app.name,
+      short_name: app.name,
+      lang: 'zh-CN',
+      start_url: '/',
+      display: 'standalone',
+      background_color: app.colours.bar,
+      theme_color: app.colours.bar,
+      icons: [
+        {
+          src: '/wxapp/static/img/app_icon.png',
+          type: 'image/png',
+          sizes: '600x600',
+          purpose: 'any maskable',
+        },
+      ],
+    })
+    this.emitFile({ type: 'asset', fileName: 'manifest.webmanifest', source })
+  },
+}
+
 export default defineConfig({
   plugins: [
     vue({ template: { compilerOptions: { nodeTransforms: [askForIcons] } } }),
     components({ dirs: [], dts: false, resolvers: [VantResolver()] }),
+    homeScreen,
   ],
   resolve: { alias: { '@contract': folder('contract'), '@': folder('src') } },
   server: {
@@ -44,7 +77,7 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'unit',
-          include: ['{src,backend,contract}/**/*.test.ts'],
+          include: ['{src,backend,contract,scripts}/**/*.test.ts'],
           environment: 'happy-dom',
           // Every file is alone in here too, but doesn't wait for a new process that loads all packages again.
           pool: 'vmForks',

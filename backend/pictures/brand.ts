@@ -20,6 +20,9 @@ const ground = (corner: number) =>
 
 export const logo: Drawing = () => svg(200, 200, at(0, 0, ground(22) + mark, 2))
 
+/** The same for a phone, which cuts it to its own shape. */
+export const appIcon: Drawing = () => svg(400, 400, at(0, 0, ground(0) + at(5, 5, mark, 0.9), 4))
+
 /** The mark with the app's name beside it. */
 export const lettering =
   (colour: string): Drawing =>

@@ -1,5 +1,5 @@
 import * as banners from '../banners'
-import { logo } from '../brand'
+import { appIcon, logo } from '../brand'
 import { colourful, disc, emoji, line, soft, tile } from '../icons'
 import * as illustrations from '../illustrations'
 import * as marks from '../marks'
@@ -88,6 +88,7 @@ export const home: Drawings = {
   ...inFolder('/static/', {
     'message-icon.png': colourful('alert-48'),
     'img/zentrovi_logo.png': logo,
+    'img/app_icon.png': appIcon,
     'img/login/zentrovi_logo.png': logo,
     'img/my/zentrovi_logo.png': logo,
     'img/login/icon_wechat.png': disc('#2dc100', 'wechat-logo-fill', white, 32),
