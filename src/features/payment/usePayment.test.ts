@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { currentToast } from '@/runtime/feedback'
 import { usePayment, type PaymentResult } from './usePayment'
 
-vi.mock('@/runtime/page', () => ({ onShow: () => {}, usePage: () => ({}) }))
+vi.mock('@/runtime/page', () => ({ onLoad: () => {}, onShow: () => {}, usePage: () => ({}) }))
 vi.mock('@/runtime/stack', () => ({ frontPage: {} }))
 vi.mock('@/app/dialog', () => ({ dialog: {} }))
 

@@ -5,8 +5,6 @@ import { useFresh } from '@/hooks/useFresh'
 import { apiPost } from '@/request/api'
 import { attempt } from '@/runtime/attempt'
 import { hideLoading, showLoading, toast } from '@/runtime/feedback'
-import { usePage } from '@/runtime/page'
-import { frontPage } from '@/runtime/stack'
 import { useAction } from '@/runtime/useAction'
 import { offerRecharge } from './recharge'
 
@@ -158,10 +156,7 @@ export function usePayment(settings: PaymentSettings) {
     },
   })
 
-  const start = () => payment.result || payment.refresh()
-  useFresh(start)
-  // A sheet opens on a page that shows already.
-  if (frontPage.value === usePage()) void start()
+  useFresh(() => payment.result || payment.refresh())
   return payment
 }
 
