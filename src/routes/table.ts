@@ -261,7 +261,7 @@ const styles: Record<string, Omit<Route, 'load'>> = {
   '/pagesMaintenance/fbMaintenanceService': { title: '发布维修服务', keyboard: 'resize' },
   '/pagesMaintenance/addCertificates': { bar: '#fff' },
   '/pagesMaintenance/mTenanceFabu': { refresh: true },
-  '/pagesMaintenance/fManagement': { title: '管理', bar: '#fff' },
+  '/pagesMaintenance/fManagement': { title: '管理', bar: '#fff', refresh: true },
   '/pagesMaintenance/fjMap': {},
   '/pagesMaintenance/weixiuHomeMsg': {},
   '/pagesMaintenance/allWXServe': { refresh: true },
