@@ -42,8 +42,6 @@ export class Page {
   element?: HTMLElement
   /** The element that scrolls. */
   body!: HTMLElement
-  /** What the page exposes to the page above it. */
-  exposed?: Record<string, unknown>
   /** Whether the page got what it is about. It waits a moment for that before it shows, and without it stays away. */
   complete?: Promise<boolean>
   /** Refreshes the page as if the user had pulled it down. */
@@ -76,7 +74,6 @@ export class Page {
       tree.appContext = app
       pages.set(tree, this)
       render(tree, body)
-      this.exposed = tree.component?.exposed ?? undefined
     }
     this.begin = () => this.fill(component, props)
     this.begin()
