@@ -34,6 +34,8 @@ export const my: Drawings = inFolder('/static/img/my/', {
   'contact_bg.png': panels.head('orange', 420),
   'qiye_bg_2.png': panels.horizon('#2f6be8', '#6aa2ff', 420),
   'default_avatar.png': avatar,
+  'icon_unlocked.png': line('lock-key-open', ink),
+  'icon_platform_code.png': line('barcode', grey),
   'company_Logo.png': tile('blue', 'buildings-fill'),
   'icon_qiye_S@3x.png': tile('blue', 'buildings-fill'),
 
