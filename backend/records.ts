@@ -24,8 +24,11 @@ export interface User {
   ethnic: string
   isReal: Flag
   company: ReviewState
+  /** Where the phone last said that it is. */
   latitude: number
   longitude: number
+  /** It has said so: until then the user is taken to be in town, but isn't shown to anybody nearby. */
+  isLocated: boolean
   joinedAt: number
   seenAt: number
   /** When the password or the phone number last changed. */

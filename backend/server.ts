@@ -66,7 +66,7 @@ export async function createServer(store = seed(createStore())) {
     url: '/api/*',
     async handler(request, reply) {
       const call = callOf(store, request)
-      if (call.user) call.user.seenAt = store.now()
+      if (call.user) Object.assign(call.user, { seenAt: store.now() }, call.position && { ...call.position, isLocated: true })
       releaseFees(store)
       settleTradeFees(store)
       const [status, answer] = await answerPath('/' + request.params['*'], request, call)

@@ -15,6 +15,7 @@ import type { HelpPaths } from './paths/help'
 import type { HomePaths } from './paths/home'
 import type { JobPaths } from './paths/jobs'
 import type { MaintenancePaths } from './paths/maintenance'
+import type { MapPaths } from './paths/maps'
 import type { OpportunityPaths } from './paths/opportunities'
 import type { NoticePaths } from './paths/notices'
 import type { PaymentPaths } from './paths/payment'
@@ -48,6 +49,7 @@ export * from './help'
 export * from './home'
 export * from './jobs'
 export * from './maintenance'
+export * from './maps'
 export * from './notices'
 export * from './opportunities'
 export * from './orders'
@@ -92,6 +94,7 @@ export interface Api
     HomePaths,
     JobPaths,
     MaintenancePaths,
+    MapPaths,
     NoticePaths,
     OpportunityPaths,
     PaymentPaths,

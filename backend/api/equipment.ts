@@ -79,7 +79,7 @@ export const equipment = {
   '/device/get_nearby_equipment_list': ({ keyword, page, range, latitude, longitude }, call) => {
     const from = originOf({ userLatLng: { latitude, longitude } }, call)
     const found = findNearbyEquipment(call.store, keyword, number(range), from)
-    return pageOf(found, page).map((machine) => equipmentRow(machine, from))
+    return pageOf(found, page).map((machine) => equipmentRow(machine, call.position ?? from))
   },
   '/device/detail': ({ id }, { store, user, position }) =>
     equipmentDetail(store, listingFor(store, user, id), user, position),

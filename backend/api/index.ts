@@ -20,6 +20,7 @@ import { help } from './help'
 import { home } from './home'
 import { jobs } from './jobs'
 import { maintenance } from './maintenance'
+import { maps } from './maps'
 import { notices } from './notices'
 import { opportunities } from './opportunities'
 import { ownOpportunities } from './ownOpportunities'
@@ -64,6 +65,7 @@ export const answers: Answers<Api> = {
   ...home,
   ...jobs,
   ...maintenance,
+  ...maps,
   ...notices,
   ...opportunities,
   ...ownOpportunities,

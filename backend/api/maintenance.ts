@@ -17,7 +17,7 @@ export const maintenance = {
   '/weixiu/get_list': (query, call) => {
     const from = originOf({ userLatLng: query }, call)
     return pageOf(findProviders(query, call), query.page).map((provider) =>
-      providerRow(call.store, provider, call.user, from),
+      providerRow(call.store, provider, call.user, call.position ?? from),
     )
   },
   '/weixiu/detail_v2': ({ wx_id }, call) =>

@@ -41,6 +41,7 @@ function register({ store, position }: Call, mobile: string) {
     isReal: 0,
     company: 0,
     ...(position ?? townCentre),
+    isLocated: !!position,
     joinedAt,
     seenAt: joinedAt,
   })

@@ -8,10 +8,8 @@ import { text } from '../read'
 export const tools: Answers<ToolPaths> = {
   '/my/get_rule': () => appRules,
 
-  '/my/locationInformation'(_body, { user, position }) {
-    if (user && position) Object.assign(user, position)
-    return null
-  },
+  /** Every request tells where the phone is. This one has nothing else to tell. */
+  '/my/locationInformation': () => null,
 
   '/tool/check_auth'(_body, { me }) {
     checkPerson(me)

@@ -1,11 +1,11 @@
 import type { BestCircleRow } from '@contract'
 import type { CirclePaths } from '@contract/paths/circles'
 import type { Call, Unchecked } from '../answering'
-import { keywordFilter, meets, readSpan } from '../lists'
+import { keywordFilter, meets, originOf, readSpan } from '../lists'
 import { averageOf, ratingOf, ratingsOf } from '../ratings/summary'
 import { number, text } from '../read'
 import { within } from '../regions'
-import { distance } from '../regions/distance'
+import { distance, NEARBY } from '../regions/distance'
 import type { Store } from '../store'
 import { DAY } from '../time'
 import { isMember } from './joining'
@@ -15,9 +15,6 @@ import { facesOf, ordersIn } from './rows'
 
 type Query = Unchecked<CirclePaths['/gyq/gyq_list']['body']>
 
-/** Kilometres within which a circle is near. */
-const nearby = 60
-
 /** The most successful first. */
 function bySuccess(store: Store) {
   const counts = new Map(store.circles.all.map((circle) => [circle, ordersIn(store, circle)]))
@@ -25,14 +22,15 @@ function bySuccess(store: Store) {
 }
 
 /** The circles of a tab, in its order. A visitor has none of his own. */
-const tabs: Record<string, (circles: Circle[], call: Call) => Circle[]> = {
+const tabs: Record<string, (circles: Circle[], call: Call, query: Query) => Circle[]> = {
   wd: (circles, { caller }) => circles.filter(({ ownerId }) => ownerId === caller?.id),
   jr: (circles, { store, caller }) => circles.filter(({ id }) => isMember(store, id, caller?.id ?? 0)),
-  fj(circles, { position }) {
-    if (!position) return []
-    const away = new Map(circles.map((circle) => [circle, distance(position, circle.place)]))
+  fj(circles, call, query) {
+    const from = originOf({ userLatLng: query }, call)
+    if (!from) return []
+    const away = new Map(circles.map((circle) => [circle, distance(from, circle.place)]))
     return circles
-      .filter((circle) => away.get(circle)! < nearby)
+      .filter((circle) => away.get(circle)! < NEARBY)
       .sort((one, other) => away.get(one)! - away.get(other)!)
   },
 }
@@ -87,7 +85,7 @@ export function findCircles(query: Query, call: Call) {
   const best = bySuccess(store)
   const tab = text(query.ks_type) === 'wd_jr' ? 'jr' : text(query.ks_type)
   found.sort(best)
-  const shown = Object.hasOwn(tabs, tab) ? tabs[tab]!(found, call) : found
+  const shown = Object.hasOwn(tabs, tab) ? tabs[tab]!(found, call, query) : found
   const order = number(query.order_num)
   return order ? shown.sort((one, other) => (order === 2 ? best(other, one) : best(one, other))) : shown
 }

@@ -1,6 +1,6 @@
 import * as avataaars from '@dicebear/avataaars'
 import { createAvatar } from '@dicebear/core'
-import { box, circle, colours, fill, path, randomFrom, stroke } from './svg'
+import { box, circle, colours, fill, path, randomFrom, stroke, svg } from './svg'
 
 export type Sex = 'm' | 'f'
 
@@ -61,3 +61,13 @@ export function face(sex: Sex, number: number) {
     .replace('<g mask=', `${circle(140, 140, 200, fill(ground))}<g mask=`)
     .replace(/<\/g><\/svg>$/, `${atWork ? vest + helmet(pick(helmets)) : ''}</g></svg>`)
 }
+
+/** The same portrait in a white ring, as maps show it. */
+export const roundFace = (sex: Sex, number: number, size: number) =>
+  svg(
+    size,
+    size,
+    `<clipPath id="ring"><circle cx="${size / 2}" cy="${size / 2}" r="${size / 2 - 2}"/></clipPath>` +
+      circle(size / 2, size / 2, size / 2, fill(colours.white)) +
+      `<g clip-path="url(#ring)">${face(sex, number).replace('width="240" height="240"', `width="${size}" height="${size}"`)}</g>`,
+  )

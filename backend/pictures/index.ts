@@ -1,4 +1,4 @@
-import { face, type Sex } from './faces'
+import { face, roundFace, type Sex } from './faces'
 import { assistant } from './folders/assistant'
 import { circles } from './folders/circles'
 import { home } from './folders/home'
@@ -32,6 +32,8 @@ function drawUpload(path: string) {
   const [, folder, sex, digits] = /^\/uploads\/(\w+)\/([mf]?)([1-9]\d{0,2})\.png$/.exec(path) ?? []
   const number = Number(digits)
   if (folder === 'faces' && sex) return face(sex as Sex, number)
+  if (folder === 'rounds' && sex) return roundFace(sex as Sex, number, 60)
+  if (folder === 'minis' && sex) return roundFace(sex as Sex, number, 36)
   if (folder === 'sites') return site(number)
   if (folder === 'machines') return machine(number)
   if (folder === 'proofs') return proof(number)

@@ -9,13 +9,15 @@ export interface View {
   width: number
   height: number
   /** Puts a marker on the place in the middle. */
-  marked: boolean
+  marked?: boolean
+  /** The picture is one of many that lie side by side: a name at its edge goes on in the next. */
+  isTile?: boolean
 }
 
 const radians = (degrees: number) => (degrees * Math.PI) / 180
 
 /** Where a place lies on the flat map of the whole world, in px. */
-function project(latitude: number, longitude: number, zoom: number) {
+export function project(latitude: number, longitude: number, zoom: number) {
   const world = 256 * 2 ** zoom
   const north = Math.log(Math.tan(Math.PI / 4 + radians(latitude) / 2))
   return [(longitude / 360 + 0.5) * world, (0.5 - north / (2 * Math.PI)) * world] as const
@@ -25,6 +27,13 @@ function project(latitude: number, longitude: number, zoom: number) {
 const cells = (from: number, length: number, size: number) => {
   const first = Math.floor(from / size) - 1
   return Array.from({ length: Math.ceil(length / size) + 3 }, (_, step) => first + step)
+}
+
+/** The place that lies there. */
+export function placeAt(x: number, y: number, zoom: number) {
+  const world = 256 * 2 ** zoom
+  const north = Math.PI * (1 - (2 * y) / world)
+  return { latitude: (Math.atan(Math.sinh(north)) * 180) / Math.PI, longitude: (x / world - 0.5) * 360 }
 }
 
 const BLOCK = 27
@@ -68,7 +77,7 @@ const roads = [
 ]
 
 /** A plain street map. */
-export function streetMap({ latitude, longitude, zoom, width, height, marked }: View) {
+export function streetMap({ latitude, longitude, zoom, width, height, marked, isTile }: View) {
   const [x, y] = project(latitude, longitude, zoom)
   const left = x - width / 2
   const top = y - height / 2
@@ -91,7 +100,8 @@ export function streetMap({ latitude, longitude, zoom, width, height, marked }: 
   const names = landmarks.map((place) => {
     const [px, py] = project(place.latitude, place.longitude, zoom)
     const [nameX, nameY] = [px - left, py - top]
-    if (nameX < 60 || nameX > width - 60 || nameY < 12 || nameY > height - 20) return ''
+    const [beside, above, under] = isTile ? [-90, -20, -30] : [60, 12, 20]
+    if (nameX < beside || nameX > width - beside || nameY < above || nameY > height - under) return ''
     const look = 'text-anchor="middle" fill="#4c5563" stroke="#fff" stroke-width="3" paint-order="stroke"'
     return circle(nameX, nameY, 2.5, fill('#7d8796')) + text(place.name, nameX, nameY + 15, 10.5, look, 500)
   })

@@ -2,6 +2,9 @@ import type { UserLatLng } from '@contract'
 
 const EARTH = 6371
 
+/** Kilometres within which people and circles are near. */
+export const NEARBY = 60
+
 /** Kilometres between two points. */
 export function distance(from: UserLatLng, to: UserLatLng) {
   const radians = (degrees: number) => (degrees * Math.PI) / 180

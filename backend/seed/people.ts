@@ -22,6 +22,7 @@ const password = hashPassword('zentrovi1')
 export function seedPeople(store: Store) {
   const person = (name: string, place: number): Omit<User, 'id'> => {
     const [realName = '', woman] = name.split('/')
+    const face = `${woman ?? 'm'}${place + 1}.png`
     const home = landmarks[(place * 5) % 19]!
     return {
       mobile: `138000000${twoDigits(place + 1)}`,
@@ -29,7 +30,9 @@ export function seedPeople(store: Store) {
       role: place % 2 === 0 && place < 36 ? 1 : 2,
       realName,
       nickname: '',
-      avatar: `/uploads/faces/${woman ?? 'm'}${place + 1}.png`,
+      avatar: `/uploads/faces/${face}`,
+      circleAvatar: `/uploads/rounds/${face}`,
+      miniAvatar: `/uploads/minis/${face}`,
       wechat: `zx_${place + 1}${138 + place * 7}`,
       email: '',
       sex: woman ? 2 : 1,
@@ -39,6 +42,7 @@ export function seedPeople(store: Store) {
       company: 0,
       latitude: home.latitude + ((place % 7) - 3) / 250,
       longitude: home.longitude + ((place % 5) - 2) / 250,
+      isLocated: true,
       joinedAt: store.now() - (place + 20) * 1440 * MINUTE,
       seenAt: store.now() - idle[place % idle.length]! * MINUTE,
     }

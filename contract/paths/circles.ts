@@ -18,13 +18,16 @@ import type { MyPostingItem } from '../jobs'
 import type { OrderPeopleState } from '../orders'
 
 interface CircleQuery {
-  /** 2 personal circles, 3 those of companies. */
-  type: Id
+  /** 2 personal circles, 3 those of companies; both without it. */
+  type?: Id
   /** Without one all come at once. */
   page?: number
   keyword?: string
   /** "wd" the user's own, "jr" and "wd_jr" all that he is in (the latter all at once), "tj" the best, "fj" what is near. */
   ks_type?: 'wd' | 'jr' | 'wd_jr' | 'tj' | 'fj'
+  /** What is near is near this place; without it near the device. */
+  longitude?: Id
+  latitude?: Id
   /** A region. */
   city_id?: Id
   /** 1 the most successful orders first, 2 the fewest. */
