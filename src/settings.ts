@@ -10,6 +10,12 @@ export const settings = {
   mapHost: (env.VITE_MAP_HOST as string | undefined) ?? `${host}/outside/map`,
   /** Key of the map web service, 32 hexadecimal digits. */
   mapKey: (env.VITE_MAP_KEY as string | undefined) ?? '0'.repeat(32),
+  /** The pieces that maps are put together from, by `{z}`, `{x}` and `{y}`. */
+  mapTiles:
+    (env.VITE_MAP_TILES as string | undefined) ?? `${host}/outside/map/tile?z={z}&x={x}&y={y}`,
+  /** The service that marks places on a map with pictures, and its key. */
+  peopleMapHost: (env.VITE_PEOPLE_MAP_HOST as string | undefined) ?? `${host}/outside/people-map`,
+  peopleMapKey: (env.VITE_PEOPLE_MAP_KEY as string | undefined) ?? '0'.repeat(32),
   /** Which phone the app behaves for. A browser that is no iPhone's counts as Android. */
   platform: (env.VITE_PLATFORM ?? (/iPhone|iPad/.test(navigator.userAgent) ? 'ios' : 'android')) as
     'android' | 'ios',

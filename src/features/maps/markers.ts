@@ -1,0 +1,47 @@
+import type { Id, UserLatLng } from '@contract'
+import { DivIcon, Marker, type MarkerOptions } from 'leaflet'
+import { picture } from '@/picture'
+
+export interface MapMarker extends UserLatLng {
+  id: Id
+  /** The path or address of its picture. */
+  icon: string
+  /** In px. */
+  width: number
+  height: number
+  /** Always stands with the marker. */
+  label?: string
+  /** It lies over the others. */
+  isChosen?: boolean
+}
+
+/** What people have written goes onto the map as text, never as HTML. */
+function draw({ icon, width, height, label, isChosen }: MapMarker) {
+  const element = document.createElement('div')
+  const image = document.createElement('img')
+  Object.assign(image, { src: picture(icon), width, height, alt: label ?? '' })
+  element.append(image)
+  if (label) {
+    const text = document.createElement('span')
+    text.textContent = label
+    element.append(text)
+  }
+  element.className = isChosen ? 'chosen' : ''
+  return element
+}
+
+/** A marker stands with its foot on its place. */
+export function toMarker(marker: MapMarker, onTap: () => void) {
+  const { latitude, longitude, width, height, isChosen } = marker
+  const options: MarkerOptions = {
+    icon: new DivIcon({
+      html: draw(marker),
+      className: 'map-marker',
+      iconSize: [width, height],
+      iconAnchor: [width / 2, height],
+    }),
+    zIndexOffset: isChosen ? 9999 : 0,
+    keyboard: false,
+  }
+  return new Marker([latitude, longitude], options).on('click', onTap)
+}
