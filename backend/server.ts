@@ -66,7 +66,12 @@ export async function createServer(store = seed(createStore())) {
     url: '/api/*',
     async handler(request, reply) {
       const call = callOf(store, request)
-      if (call.user) Object.assign(call.user, { seenAt: store.now() }, call.position && { ...call.position, isLocated: true })
+      if (call.user)
+        Object.assign(
+          call.user,
+          { seenAt: store.now() },
+          call.position && { ...call.position, isLocated: true },
+        )
       releaseFees(store)
       settleTradeFees(store)
       const [status, answer] = await answerPath('/' + request.params['*'], request, call)

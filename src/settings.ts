@@ -11,8 +11,7 @@ export const settings = {
   /** Key of the map web service, 32 hexadecimal digits. */
   mapKey: (env.VITE_MAP_KEY as string | undefined) ?? '0'.repeat(32),
   /** The pieces that maps are put together from, by `{z}`, `{x}` and `{y}`. */
-  mapTiles:
-    (env.VITE_MAP_TILES as string | undefined) ?? `${host}/outside/map/tile?z={z}&x={x}&y={y}`,
+  mapTiles: (env.VITE_MAP_TILES as string | undefined) ?? `${host}/outside/map/tile?z={z}&x={x}&y={y}`,
   /** The service that marks places on a map with pictures, and its key. */
   peopleMapHost: (env.VITE_PEOPLE_MAP_HOST as string | undefined) ?? `${host}/outside/people-map`,
   peopleMapKey: (env.VITE_PEOPLE_MAP_KEY as string | undefined) ?? '0'.repeat(32),
