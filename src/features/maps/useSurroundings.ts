@@ -51,13 +51,16 @@ export function useSurroundings<Row, Point>({ rows, points: fetchPoints }: Loads
   }
   onScopeDispose(() => clearTimeout(timer))
 
+  /** Answers where the phone is, unless it can't or may not tell. */
+  const locate = async () => (here.value = await refreshLocation())
+
   onLoad(async () => {
     const begun = start.value && load()
-    here.value = await refreshLocation()
+    await locate()
     if (begun) return
     middle = start.value = here.value ?? anywhere
     return load()
   })
 
-  return { start, here, list, points, load, moved }
+  return { start, here, locate, list, points, load, moved }
 }
