@@ -56,11 +56,14 @@ async function write({ store, me }: Call, { id: questionId, roomId, text: said }
   return answer
 }
 
-/** The answer to a question. Asked for again, it is there already. */
+const writing = new WeakMap<AiQuestion, ReturnType<typeof write>>()
+
+/** The answer to a question. Asked for again, it is the same one. */
 export async function firstAnswer(call: Call, questionId: unknown) {
   const question = own(call, call.store.aiQuestions, questionId)
   const known = call.store.aiAnswers.find((answer) => answer.questionId === question.id)
-  const { id, text } = known ?? (await write(call, question))
+  if (!known) writing.set(question, write(call, question))
+  const { id, text } = (await writing.get(question)) ?? known!
   return { message_id: id, message: text }
 }
 
