@@ -1,3 +1,4 @@
+import type { EnterpriseQuery } from '@contract/paths/tenders'
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { inYuan } from '../../backend/money'
@@ -74,8 +75,10 @@ test('a boss finds a tender by place and dates, pays to read it, and learns who 
   await card(boss, title).waitFor()
 })
 
-test('a payment that is open while another phone pays shows as paid, and takes nothing', async () => {
+test('a payment that is open while another phone pays shows as paid, and what it opens does the app no harm', async () => {
   const { id } = findTender()
+  for (const notice of backend.store.tenderNotices.all)
+    notice.text += '<style>.page { display: none }</style>'
   const boss = await phone({ mobile: '13800000001' })
   await open(boss, `/pagesInformation/zhaoCaiDetails?id=${id}`)
   await toPayment(boss)
@@ -86,4 +89,43 @@ test('a payment that is open while another phone pays shows as paid, and takes n
   await shown(boss, '完成').tap()
   await text(boss).waitFor()
   expect(await money(boss)).toBe(paid)
+
+  const besides = boss.context().waitForEvent('page')
+  await front(boss).getByRole('link', { name: '公共资源交易平台' }).tap()
+  await besides
+  await text(boss).waitFor()
+})
+
+test('a list of enterprises asks for what its filters say, on every tab', async () => {
+  const boss = await phone({ mobile: '13800000001' })
+  const asked: Partial<EnterpriseQuery>[] = []
+  boss.on('request', (request) => {
+    if (request.url().endsWith('/bidding_snail/company_list'))
+      asked.push(request.postDataJSON() as EnterpriseQuery)
+  })
+  const expectAsked = (query: Partial<EnterpriseQuery>) =>
+    expect.poll(() => asked.at(-1)).toMatchObject({ page: 1, start_time: '', end_time: '', ...query })
+  const tab = (name: string) => front(boss).getByRole('tab', { name }).tap()
+
+  await open(boss, '/pagesInformation/qiYeIndex')
+  await tab('业主单位')
+  await button(boss, '智能排序').tap()
+  await button(boss, '招采次数从高到低').tap()
+  await expectAsked({ enterprise_role: 1, sort: 1 })
+  await tab('中标单位')
+  await expectAsked({ enterprise_role: 2, sort: 0 })
+
+  // Dates that were picked but not confirmed filter nothing.
+  await button(boss, '中标时间').tap()
+  await button(boss, '时间区间').tap()
+  await button(boss, '选择开始日期').tap()
+  await boss.getByRole('dialog').getByText('确定').tap()
+  await button(boss, '选择开始日期').waitFor({ state: 'detached' })
+  await boss.goBack()
+  await button(boss, '选择结束日期').waitFor({ state: 'detached' })
+  await tab('业主单位')
+  await expectAsked({ enterprise_role: 1, sort: 1 })
+  await tab('中标单位')
+  await expectAsked({ enterprise_role: 2, sort: 0 })
+  await button(boss, '中标时间').waitFor()
 })

@@ -9,15 +9,15 @@ interface Fee {
   question: () => string
   /** Asks the backend for the payment. A refusal has been told to the user. */
   build: () => Promise<{ order_id: Id; type: Id } | undefined>
-  /** Follows once it is paid. */
-  done: () => unknown
+  /** Follows once the payment's sheet has closed. It may be paid without a word about it: the answer got lost. */
+  closed: (paid: boolean) => unknown
 }
 
 /**
  * The way to what a fee unlocks: signing in, the question, the payment. `payInfo` and `close` belong to the payment's sheet,
  * `paymentDetailPayFee`.
  */
-export function useUnlock({ question, build, done }: Fee) {
+export function useUnlock({ question, build, closed }: Fee) {
   const { whenSignedIn } = useLoginAuth()
   const payInfo = shallowRef<Awaited<ReturnType<typeof build>>>()
 
@@ -28,7 +28,7 @@ export function useUnlock({ question, build, done }: Fee) {
 
   function close(paid?: 2) {
     payInfo.value = undefined
-    return paid && done()
+    return closed(!!paid)
   }
   return { busy, unlock, payInfo, close }
 }
