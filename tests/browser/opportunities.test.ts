@@ -73,7 +73,7 @@ test('a project is published with a deposit, found, paid for, read and called ab
   const worker = await phone({ mobile: '13800000002' })
   await open(worker, '/pagesB/index')
   await button(worker, '工程分包').tap()
-  await front(worker).getByRole('heading', { name: '工程分包' }).waitFor()
+  await front(worker).getByRole('heading', { name: '工程分包', exact: true }).waitFor()
   await front(worker).getByText('预算').tap()
   await button(worker, '50-100万元').tap()
   await front(worker).getByText('同安人行天桥安装').tap()
