@@ -55,7 +55,7 @@ export function useVoice(take: (text: string) => void) {
     if (!started) return
     if (pressed !== event) {
       started.cancel()
-      return toast('请按住说话')
+      return toast('麦克风刚打开，请再按住说一次')
     }
     recorder = started
     startY = event.clientY
