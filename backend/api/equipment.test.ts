@@ -150,7 +150,7 @@ test('a trade that waits too long fails and says why, and can begin anew', async
   const [row] = await get('/device/trade_list', { page: 1, trade_type: 2 }, boss)
   expect(await get('/device/details', { order_people_id: row!.order_people_id }, boss)).toMatchObject({
     total_order_status: 3,
-    failure_reasons: '对方未在规定时间内同意交易',
+    failure_reasons: '卖家未在规定时间内同意交易',
     remain_time: '',
   })
   await get('/device/reservation', { id }, boss)

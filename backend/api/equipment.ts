@@ -118,7 +118,7 @@ export const equipment = {
   /** Those that are gone already stay so: the answer may have got lost. */
   '/device/delete': ({ ids }, { store, me }) => {
     for (const machine of idList(ids).map((id) => store.equipment.get(id)))
-      if (machine?.userId === me.id) machine.deleted = true
+      if (machine?.userId === me.id) Object.assign(machine, { deleted: true, onShelf: false })
     return null
   },
 } satisfies Partial<Answers<Api>>

@@ -22,6 +22,6 @@ export function tellTrade(store: Store, trade: Trade, by: User, event: keyof typ
     service: 'sb_service',
     event: 'equipment_reservation_notice',
     title,
-    desc: `${by.realName || by.nickname}${did}“${trade.machine.title}”，请在“${list}”中查看`,
+    desc: `${by.realName || by.nickname}${did}（${trade.machine.title}），请在“${list}”中查看`,
   })
 }

@@ -87,9 +87,9 @@ function feeSteps(trade: Trade): TradeFeeStep[] {
 
 const sides = { 1: '卖家', 2: '买家' } as const
 
-function failureReason(step: TradeStep, cancelledBy: 0 | 1 | 2) {
-  if (step === 'late') return '对方未在规定时间内同意交易'
-  if (step === 'feeLate') return '介绍费未在规定时间内支付'
+function failureReason(step: TradeStep, owner: 1 | 2, cancelledBy: 0 | 1 | 2) {
+  if (step === 'late') return `${sides[owner]}未在规定时间内同意交易`
+  if (step === 'feeLate') return `${sides[owner]}未在规定时间内支付介绍费`
   return cancelledBy && `${sides[cancelledBy]}取消了交易`
 }
 
@@ -97,6 +97,7 @@ export function tradeDetail(store: Store, trade: Trade, viewer: User): Equipment
   const { id, machine, until, at, agreedAt, paidAt, endedAt, cancelledBy } = trade
   const step = stepOf(store, trade)
   const side = (userId: number) => (userId === sellerId(trade) ? 1 : 2)
+  const owner = side(machine.userId)
   const cancelRole = cancelledBy ? side(cancelledBy) : 0
   const times: [string, number | undefined][] = [
     ['申请时间', at],
@@ -109,9 +110,9 @@ export function tradeDetail(store: Store, trade: Trade, viewer: User): Equipment
     total_order_status: states[step],
     title: stateTexts[step],
     remain_time: step === 'asked' || step === 'feeDue' ? Math.ceil((until - store.now()) / 1000) : '',
-    failure_reasons: failureReason(step, cancelRole) || '',
+    failure_reasons: failureReason(step, owner, cancelRole) || '',
     role: side(viewer.id),
-    order_type: side(machine.userId),
+    order_type: owner,
     cancel_order_role: cancelRole,
     is_pay: flag(paidAt),
     step: feeSteps(trade),

@@ -1,5 +1,6 @@
 import type { EquipmentTradeType, Flag, Id } from '@contract'
 import { take } from '@/request/ask'
+import { emit } from '@/runtime/events'
 import { toast } from '@/runtime/feedback'
 import { isWanted } from './kinds'
 
@@ -16,6 +17,9 @@ export const requestText = ({ type, is_reserve }: Machine) =>
 export async function requestTrade({ id, type }: Machine) {
   const wanted = isWanted(type)
   const begun = await (wanted ? take('/device/want_to_trade', { id }) : take('/device/reservation', { id }))
-  if (begun) toast(wanted ? '已申请交易' : '预订成功', 2000)
-  return !!begun
+  if (!begun) return false
+  // The user's list of trades may lie below.
+  emit('refresh', 'ok')
+  toast(wanted ? '已申请交易' : '预订成功', 2000)
+  return true
 }
