@@ -7,6 +7,7 @@ import { ask } from '@/request/ask'
 import { uploadCommonFile } from '@/request/upload'
 import { hideLoading, showLoading, toast } from '@/runtime/feedback'
 import { onHide, onUnload, usePage } from '@/runtime/page'
+import { topPage } from '@/runtime/stack'
 
 const tick = 500
 /** Five minutes: more the backend doesn't take. */
@@ -55,7 +56,8 @@ export function useVoice(take: (text: string) => void) {
     if (!started) return
     if (pressed !== event) {
       started.cancel()
-      return toast('麦克风刚打开，请再按住说一次')
+      if (topPage() === page) toast('麦克风刚打开，请再按住说一次')
+      return
     }
     recorder = started
     startY = event.clientY
@@ -83,7 +85,9 @@ export function useVoice(take: (text: string) => void) {
       ended.cancel()
       return toast('说话时间太短！', 1000)
     }
-    await recognise(await ended.finish())
+    const recording = await ended.finish().catch(console.error)
+    if (recording) await recognise(recording)
+    else toast('没有录到声音，请再说一遍')
   }
 
   async function recognise(recording: File) {
@@ -93,7 +97,7 @@ export function useVoice(take: (text: string) => void) {
       const text = code === 200 ? await ask('/tool/speech_to_text', { url: data.url }) : toast(msg)
       if (text) take(text.wz)
     } catch {
-      if (page.element?.isConnected)
+      if (topPage() === page)
         dialog.confirm({
           title: '网络不给力',
           content: '刚才说的话还在，是否再试一次？',
