@@ -5,7 +5,7 @@ import components from 'unplugin-vue-components/vite'
 import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import type { CompilerOptions } from 'vue/compiler-sfc'
-import { app } from './scripts/phone/settings'
+import { app } from './scripts/phone/settings.ts'
 
 const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
@@ -24,13 +24,24 @@ const askForIcons: Transform = (node, { imports, hoist }) => {
     hoist(`_ask('${name}')`)
 }
 
+/** Where the backend is, if the app comes from elsewhere. What the page itself asks of it leads there. */
+const host = process.env.VITE_HOST ?? ''
+const fromBackend = {
+  postcssPlugin: 'from-backend',
+  Declaration(declaration: { value: string }) {
+    if (declaration.value.includes('url(/wxapp/'))
+      declaration.value = declaration.value.replace('url(', `url(${host}`)
+  },
+}
+
 /** Lets a phone's browser add the app to the home screen. */
 const homeScreen: Plugin = {
   name: 'home-screen',
   apply: 'build',
-  transformIndexHtml: () => [
-    { tag: 'link', attrs: { rel: 'manifest', href: '/manifest.webmanifest' }, injectTo: 'head' },
-  ],
+  transformIndexHtml: (html) => ({
+    html: html.replaceAll('href="/wxapp/', `href="${host}/wxapp/`),
+    tags: [{ tag: 'link', attrs: { rel: 'manifest', href: '/manifest.webmanifest' }, injectTo: 'head' }],
+  }),
   generateBundle() {
     const source = JSON.stringify({
       id: '/',
@@ -60,6 +71,7 @@ export default defineConfig({
     components({ dirs: [], dts: false, resolvers: [VantResolver()] }),
     homeScreen,
   ],
+  css: { postcss: { plugins: host ? [fromBackend] : [] } },
   resolve: { alias: { '@contract': folder('contract'), '@': folder('src') } },
   server: {
     port: Number(process.env.PORT ?? 5173),

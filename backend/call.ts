@@ -19,6 +19,9 @@ function positionOf(request: FastifyRequest) {
   }
 }
 
+/** Where a request came in, such as `http://localhost:5173`. */
+export const ownAddress = ({ protocol, host }: FastifyRequest) => `${protocol}://${host}`
+
 /** Who asks, from where, by the headers of the request. */
 export function callOf(store: Store, request: FastifyRequest): Call {
   const token = header(request, 'token')
@@ -29,7 +32,7 @@ export function callOf(store: Store, request: FastifyRequest): Call {
     token,
     user,
     position: positionOf(request),
-    origin: `${request.protocol}://${request.host}`,
+    origin: ownAddress(request),
     get caller() {
       return token ? this.me : undefined
     },

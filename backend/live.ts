@@ -1,5 +1,6 @@
 import type { WsFrames } from '@contract'
 import type { WebSocket } from 'ws'
+import { withAddresses } from './addresses'
 import { record, text } from './read'
 import type { Session } from './records'
 import type { Table } from './table'
@@ -12,33 +13,43 @@ export const kickOf = ({ token, kicked }: Session) => ({
 
 type Frame = ReturnType<typeof record>
 
-const give = <Name extends keyof WsFrames>(socket: WebSocket, name: Name, data: WsFrames[Name]) =>
-  socket.send(JSON.stringify({ name, data }))
+interface Device {
+  socket: WebSocket
+  /** Where it reaches the backend. */
+  origin: string
+  /** The session that it signed in with. */
+  token?: string
+}
 
-/** The open sockets, each with the session that it signed in with. */
+const give = <Name extends keyof WsFrames>({ socket, origin }: Device, name: Name, data: WsFrames[Name]) =>
+  socket.send(JSON.stringify({ name, data: withAddresses(data, origin) }))
+
+/** The open sockets. */
 export class Live {
-  private readonly sockets = new Map<WebSocket, string>()
+  private readonly devices = new Set<Device>()
 
   constructor(private readonly sessions: Table<Session>) {}
 
   /** Takes a new connection. What its signed-in user says goes to `take`. A frame that can't be read is dropped. */
-  accept(socket: WebSocket, take: (userId: number, frame: Frame) => void) {
+  accept(socket: WebSocket, origin: string, take: (userId: number, frame: Frame) => void) {
+    const device: Device = { socket, origin }
     socket.on('message', (message) => {
       try {
         const frame = record(JSON.parse(String(message)))
-        if (frame.conversationType === 'PING') return give(socket, 'onHeartbeat', null)
-        if (frame.conversationType === 'LOGIN') this.sockets.set(socket, text(frame.token))
-        const token = this.sockets.get(socket)
+        if (frame.conversationType === 'PING') return give(device, 'onHeartbeat', null)
+        if (frame.conversationType === 'LOGIN') device.token = text(frame.token)
+        const { token } = device
         const session = this.sessions.find((session) => session.token === token)
         if (session && !session.kicked) take(session.userId, frame)
         // Its user must not believe that he was heard.
-        else if (session) give(socket, 'onSystemEmergencyMessage', kickOf(session))
-        else if (token) give(socket, 'onSessionEnded', { token })
+        else if (session) give(device, 'onSystemEmergencyMessage', kickOf(session))
+        else if (token) give(device, 'onSessionEnded', { token })
       } catch {
         /* A foreign frame changes nothing. */
       }
     })
-    socket.on('close', () => this.sockets.delete(socket))
+    this.devices.add(device)
+    socket.on('close', () => this.devices.delete(device))
   }
 
   /** Sends a frame to every place where the user is signed in. */
@@ -57,6 +68,6 @@ export class Live {
     name: Name,
     data: WsFrames[Name],
   ) {
-    for (const [socket, token] of this.sockets) if (wanted(token)) give(socket, name, data)
+    for (const device of this.devices) if (device.token && wanted(device.token)) give(device, name, data)
   }
 }

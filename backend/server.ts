@@ -1,13 +1,15 @@
 import { existsSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
+import cors from '@fastify/cors'
 import multipart from '@fastify/multipart'
 import files from '@fastify/static'
 import websocket from '@fastify/websocket'
 import { successCode, type ApiAnswer } from '@contract'
 import fastify from 'fastify'
+import { withAddresses } from './addresses'
 import { Reply, type Call } from './answering'
 import { answers } from './api'
-import { callOf } from './call'
+import { callOf, ownAddress } from './call'
 import { takeFrame } from './chat/frames'
 import { settleTradeFees } from './equipment/tradeFees'
 import { serveOperator } from './operator'
@@ -48,9 +50,14 @@ async function answerPath(
   }
 }
 
+/** Where the app comes from on an Android phone and on an iPhone. */
+const phones = ['https://localhost', 'capacitor://localhost']
+
 /** The whole backend, not yet listening: tests call it in-process with `inject`. */
 export async function createServer(store = seed(createStore())) {
-  const server = fastify({ bodyLimit: 2_000_000 })
+  // A proxy on this machine may speak https to the outside.
+  const server = fastify({ bodyLimit: 2_000_000, trustProxy: 'loopback' })
+  await server.register(cors, { origin: phones })
   await server.register(multipart, { limits: { files: 1, fileSize: 10 * 1024 * 1024 } })
   await server.register(websocket)
 
@@ -74,12 +81,13 @@ export async function createServer(store = seed(createStore())) {
         )
       releaseFees(store)
       settleTradeFees(store)
-      const [status, answer] = await answerPath('/' + request.params['*'], request, call)
-      return reply.status(status).send(answer)
+      const path = '/' + request.params['*']
+      const [status, answer] = await answerPath(path, request, call)
+      return reply.status(status).send(withAddresses(answer, call.origin, path))
     },
   })
-  server.get('/wss', { websocket: true }, (socket) =>
-    store.live.accept(socket, (userId, frame) => takeFrame(store, userId, frame)),
+  server.get('/wss', { websocket: true }, (socket, request) =>
+    store.live.accept(socket, ownAddress(request), (userId, frame) => takeFrame(store, userId, frame)),
   )
   serveOutside(server, store)
   serveOperator(server, store)

@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto'
 import { successCode } from '@contract'
 import type { FastifyInstance } from 'fastify'
 import { pictureFile } from './pictures/file'
-import { callOf } from './call'
+import { callOf, ownAddress } from './call'
 import { findPass, issuePass } from './account/passes'
 import { text } from './read'
 import type { User } from './records'
@@ -59,8 +59,8 @@ export function serveUploads(server: FastifyInstance, store: Store) {
     // Nobody finds an upload without having been given its name.
     const url = `/uploads/${randomBytes(16).toString('hex')}.${ending}`
     store.uploads.add({ url, userId: user.id, type: file.mimetype, content })
-    const fullurl = `${request.protocol}://${request.host}${url}`
-    return { code: successCode('/common/upload'), msg: '', data: { url, fullurl } }
+    const data = { url, fullurl: ownAddress(request) + url }
+    return { code: successCode('/common/upload'), msg: '', data }
   })
 
   server.get<{ Querystring: { pass?: string } }>('/uploads/*', async (request, reply) => {

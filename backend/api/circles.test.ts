@@ -176,7 +176,8 @@ test('a circle is created once, by who may, and an edit keeps what it leaves out
   for (let time = 0; time < 2; time++) await get('/gyq/create_gyq', form, boss)
   const [circle, ...others] = await created()
   expect(others).toHaveLength(before)
-  expect(circle).toMatchObject({ title: form.title, logo: form.imgs, is_fee: 1, member_num: 1, is_join: 1 })
+  const logo = expect.stringContaining(form.imgs)
+  expect(circle).toMatchObject({ title: form.title, logo, is_fee: 1, member_num: 1, is_join: 1 })
 
   const gyq_id = circle!.id
   const { type, ...changes } = { type: 3, gyq_id, desc: '只招熟手。' }

@@ -83,7 +83,7 @@ test('an answer holds more than a comment, and on its page everything that was s
   const imgs = ['/uploads/sites/2.png']
   const answer = await get('/gyq/comment_workers', { ...question, content: long, imgs }, boss)
   const detail = await get('/gyq/get_wenti_reply_content', { comment_id: answer.id }, worker)
-  expect(detail).toMatchObject({ reply_content: long, imgs })
+  expect(detail).toMatchObject({ reply_content: long, imgs: [expect.stringContaining(imgs[0]!)] })
 
   const remark = { ...question, content: '谢谢', pid: answer.id }
   const comment = await get('/gyq/comment_workers', remark, worker)

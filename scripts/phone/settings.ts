@@ -1,4 +1,4 @@
-import { version } from '../../package.json'
+import packageFile from '../../package.json' with { type: 'json' }
 
 interface Permission {
   /** What the user reads when the phone asks. */
@@ -38,7 +38,7 @@ const permissions: Permission[] = [
 export const app = {
   id: 'com.zentrovi.app',
   name: 'Zentrovi',
-  version,
+  version: packageFile.version,
   /** Grows with every release. */
   code: 100,
   colours: { bar: '#f8f8f8', brand: '#e75900' },

@@ -1,4 +1,5 @@
 import '../unused.css'
+import { followBackKey } from '@/phone/backKey'
 import { onConnectionChange } from '@/phone/network'
 import { apiPost } from '@/request/api'
 import { take } from '@/request/ask'
@@ -49,7 +50,7 @@ export function startApplication() {
 
 export function launch() {
   storage.set('lastStartTime', Date.now())
-  run(setNetworkStatus, initApp, () => onConnectionChange(followConnection))
+  run(followBackKey, setNetworkStatus, initApp, () => onConnectionChange(followConnection))
 }
 
 async function initApp() {

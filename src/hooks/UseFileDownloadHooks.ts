@@ -50,7 +50,7 @@ async function download({ url, suffix }: FileRequest) {
   try {
     const content = await fetchFile(url)
     const name = `${Date.now()}.${suffix}`
-    offerToOpen(saveDocument(name, content), name)
+    offerToOpen(await saveDocument(name, content), name)
   } catch {
     toast('文件下载失败')
   } finally {

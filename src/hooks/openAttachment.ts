@@ -24,7 +24,7 @@ export async function openAttachment({ name, type, address }: Attachment) {
     const reply = await fetch(whole, { signal: AbortSignal.timeout(30_000) })
     if (reply.status !== 200) throw reply
     const [ending] = /^pdf$/i.test(type) ? ['.pdf'] : (/\.docx?$/i.exec(new URL(whole).pathname) ?? ['.docx'])
-    viewDocument(await reply.blob(), name + ending)
+    await viewDocument(await reply.blob(), name + ending)
   } catch {
     dialog.alert({ title: '提示', content: '文件预览失败，请稍后再试' })
   } finally {

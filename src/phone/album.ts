@@ -1,6 +1,9 @@
+import { loadCode } from '@/runtime/load'
 import { storage } from '@/runtime/storage'
+import { onPhone } from './device'
 import { keep } from './files'
 import { askOutcome } from './stage'
+import { platform } from './system'
 
 /** "restricted": a parent or an employer has locked the album. */
 export type AlbumAccess = 'granted' | 'denied' | 'restricted'
@@ -25,8 +28,8 @@ async function askForAccess(title: string, line: string) {
   return access
 }
 
-/** Whether the app may save pictures. Missing until the user was asked. */
-export const albumAccess = () => storage.get('albumAccess') || undefined
+/** Whether the app may save pictures. Missing until the user was asked; a phone asks when the first one is saved. */
+export const albumAccess = () => (onPhone ? 'granted' : storage.get('albumAccess') || undefined)
 
 /** Lets the phone ask, unless the user has agreed before. */
 export const requestAlbumAccess = async () =>
@@ -35,8 +38,23 @@ export const requestAlbumAccess = async () =>
 /** The app's page in the phone's settings. */
 export const openAlbumSettings = () => askForAccess('系统设置 · Zentrovi', '保存图片到相册')
 
+/** Puts a file of its kind into the phone's album. Android wants an album of the app's own. */
+async function saveOnPhone(kind: 'Photo' | 'Video', path: string) {
+  const { Media } = await loadCode(() => import('@capacitor-community/media'))
+  if (platform === 'ios') return Media[`save${kind}`]({ path })
+  const name = 'Zentrovi'
+  // It may be there already.
+  await Media.createAlbum({ name }).catch(() => {})
+  const albums = await Media.getAlbumsPath()
+  return Media[`save${kind}`]({ path, albumIdentifier: `${albums.path}/${name}` })
+}
+
 /** Puts a video into the album. Answers whether it could be loaded. */
 export async function saveVideo(address: string) {
+  if (onPhone) {
+    await saveOnPhone('Video', address)
+    return true
+  }
   const reply = await fetch(address)
   if (!reply.ok) return false
   const file = URL.createObjectURL(await reply.blob())
@@ -54,5 +72,7 @@ export async function savePicture(address: string) {
   canvas.width = image.naturalWidth
   canvas.height = image.naturalHeight
   canvas.getContext('2d')!.drawImage(image, 0, 0)
-  keep(canvas.toDataURL('image/png'), `${Date.now()}.png`)
+  const file = canvas.toDataURL('image/png')
+  if (onPhone) await saveOnPhone('Photo', file)
+  else keep(file, `${Date.now()}.png`)
 }

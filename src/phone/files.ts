@@ -1,14 +1,17 @@
-/** The bytes at an address as a data URL: a web address, or a file that the phone handed over. */
-export async function readDataUrl(address: string) {
-  const reply = await fetch(address)
-  if (reply.status !== 200) throw new Error('Unable to download file')
-  const content = await reply.blob()
-  return new Promise<string>((resolve, reject) => {
+/** Bytes as a data URL. */
+export const toDataUrl = (content: Blob) =>
+  new Promise<string>((resolve, reject) => {
     const reader = new FileReader()
     reader.onload = () => resolve(reader.result as string)
     reader.onerror = () => reject(reader.error)
     reader.readAsDataURL(content)
   })
+
+/** The bytes at an address as a data URL: a web address, or a file that the phone handed over. */
+export async function readDataUrl(address: string) {
+  const reply = await fetch(address)
+  if (reply.status !== 200) throw new Error('Unable to download file')
+  return toDataUrl(await reply.blob())
 }
 
 /** A browser puts into its downloads what a phone keeps in its album or its documents. */

@@ -1,5 +1,7 @@
 import { readonly, shallowRef } from 'vue'
 import { emit } from '@/runtime/events'
+import { loadCode } from '@/runtime/load'
+import { onPhone } from './device'
 
 declare global {
   interface AppEvents {
@@ -22,15 +24,25 @@ const visibleHeight = () => (view ? view.height * view.scale : innerHeight)
 
 let heightWithout = visibleHeight()
 
-/** A keyboard tells of itself only by the room that it takes while a field is being typed in. */
-function measure() {
-  if (!typesText(document.activeElement)) heightWithout = visibleHeight()
-  const taken = Math.max(0, Math.round(heightWithout - visibleHeight()))
+function tell(taken: number) {
   if (taken === height.value) return
   height.value = taken
   emit('keyboard-height', taken)
 }
 
-view?.addEventListener('resize', measure)
+/** In a browser a keyboard tells of itself only by the room that it takes while a field is being typed in. */
+function measure() {
+  if (!typesText(document.activeElement)) heightWithout = visibleHeight()
+  tell(Math.max(0, Math.round(heightWithout - visibleHeight())))
+}
+
+async function listen() {
+  const { Keyboard } = await loadCode(() => import('@capacitor/keyboard'))
+  await Keyboard.addListener('keyboardWillShow', ({ keyboardHeight }) => tell(keyboardHeight))
+  await Keyboard.addListener('keyboardWillHide', () => tell(0))
+}
+
+if (onPhone) void listen()
+else view?.addEventListener('resize', measure)
 
 export const hideKeyboard = () => (document.activeElement as HTMLElement | null)?.blur()

@@ -1,3 +1,4 @@
+import { refuseOnPhone } from './device'
 import { askOutside } from './outside'
 import { askOutcome } from './stage'
 
@@ -11,6 +12,7 @@ interface Transfer {
 
 /** Opens WeChat, where the user accepts money from a merchant. Answers whether he did. */
 export async function requestMerchantTransfer({ package: name }: Transfer) {
+  refuseOnPhone('微信收款')
   const transfer = await askOutside('/wechat/transfer', { package: name })
   const accepts = await askOutcome<boolean>({
     title: '微信支付 · 收款确认',

@@ -1,4 +1,6 @@
+import { loadCode } from '@/runtime/load'
 import { storage } from '@/runtime/storage'
+import { onPhone } from './device'
 import { askOutcome } from './stage'
 
 declare global {
@@ -8,8 +10,10 @@ declare global {
   }
 }
 
+type Access = AppStorage['notificationAccess']
+
 async function askForAccess(title: string, line: string) {
-  const access = await askOutcome<'granted' | 'denied'>({
+  const access = await askOutcome<Access>({
     title,
     lines: [line],
     choices: [
@@ -21,10 +25,30 @@ async function askForAccess(title: string, line: string) {
   return access
 }
 
-/** Missing until the phone has asked the user. */
-export const notificationAccess = () => storage.get('notificationAccess') || undefined
+const loadPhone = () => loadCode(() => import('@capacitor/local-notifications'))
 
-export const requestNotifications = () => askForAccess('通知', '“Zentrovi”想给您发送通知')
+const decided = (access: string): Access | undefined =>
+  access === 'granted' || access === 'denied' ? access : undefined
+
+/** Missing until the phone has asked the user. */
+export async function notificationAccess() {
+  if (onPhone) {
+    const { LocalNotifications } = await loadPhone()
+    return decided((await LocalNotifications.checkPermissions()).display)
+  }
+  return storage.get('notificationAccess') || undefined
+}
+
+export async function requestNotifications() {
+  if (onPhone) {
+    const { LocalNotifications } = await loadPhone()
+    return decided((await LocalNotifications.requestPermissions()).display)
+  }
+  return askForAccess('通知', '“Zentrovi”想给您发送通知')
+}
 
 /** The app's notifications in the phone's settings. */
-export const openNotificationSettings = () => askForAccess('系统设置 · Zentrovi', '允许通知')
+export async function openNotificationSettings() {
+  if (onPhone) return (await loadCode(() => import('./settingsPages'))).openNotificationPage()
+  return askForAccess('系统设置 · Zentrovi', '允许通知')
+}

@@ -1,5 +1,6 @@
 import type { CarrierCheck } from '@contract/paths/account'
 import { storage } from '@/runtime/storage'
+import { onPhone } from './device'
 import { askOutside } from './outside'
 import { onStage } from './stage'
 
@@ -29,8 +30,8 @@ export interface VerificationPage {
 
 export const ownNumber = () => storage.get('ownNumber') || '13800000002'
 
-/** Whether this phone can use the one-click sign-in now. */
-export const preLogin = async () => !storage.get('noOneClick')
+/** Whether this phone can use the one-click sign-in now. On a real one that takes the carriers' own kit. */
+export const preLogin = async () => !onPhone && !storage.get('noOneClick')
 
 export const verifyNumber = () => askOutside('/carrier/verify', { mobile: ownNumber() })
 

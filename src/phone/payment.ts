@@ -1,4 +1,5 @@
 import type { PayParams } from '@contract'
+import { refuseOnPhone } from './device'
 import { askOutside } from './outside'
 import { askOutcome } from './stage'
 
@@ -7,6 +8,7 @@ export const PAYMENT_CANCELLED = 'requestPayment:fail cancel'
 
 /** Opens WeChat's payment sheet. Answers `PAYMENT_OK`, or how it failed. */
 export async function requestPayment(payment: PayParams) {
+  refuseOnPhone('微信支付')
   const bill = await askOutside('/wechat/bill', payment)
   if (!bill) return 'requestPayment:fail 订单已失效'
   const outcome = await askOutcome<'pay' | 'fail' | 'cancel'>({

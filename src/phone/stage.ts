@@ -1,6 +1,7 @@
 import type { Component } from 'vue'
 import { loadCode } from '@/runtime/load'
 import { showScreen } from '@/runtime/stack'
+import { refuseOnPhone } from './device'
 
 /**
  * Shows a view over everything until it emits `leave` with an outcome. What the phone itself would show, its dialer or
@@ -19,7 +20,7 @@ export interface Choice<Outcome> {
 }
 
 interface Sheet<Outcome> {
-  /** Which part of the phone acts, such as "电话" or "微信". */
+  /** In a browser: which part of the phone acts, such as "电话" or "微信". */
   title: string
   lines?: string[]
   image?: string
@@ -27,6 +28,12 @@ interface Sheet<Outcome> {
   choices: Choice<Outcome>[]
 }
 
-/** Tells what the phone would do now and lets the user choose how it ends. */
-export const askOutcome = <Outcome>(sheet: Sheet<Outcome>) =>
+/** Lets the user choose. */
+export const choose = <Outcome>(sheet: Sheet<Outcome>) =>
   onStage<Outcome>(() => import('./views/OutcomeSheet.vue'), sheet)
+
+/** In a browser: tells what the phone would do now and lets the user choose how it ends. */
+export async function askOutcome<Outcome>(sheet: Sheet<Outcome>) {
+  refuseOnPhone(sheet.title)
+  return choose(sheet)
+}

@@ -1,5 +1,7 @@
+import { loadCode } from '@/runtime/load'
 import { settings } from '@/settings'
 import { version } from '../../package.json'
+import { onPhone } from './device'
 import { askOutcome, onStage } from './stage'
 
 export const { platform } = settings
@@ -9,15 +11,18 @@ export const getStatusBarHeight = () =>
   parseFloat(getComputedStyle(document.documentElement).getPropertyValue('--status-bar'))
 
 /** Opens the app's page in the phone's settings, where its permissions are. */
-export const openSettings = () =>
-  askOutcome<void>({
+export async function openSettings() {
+  if (onPhone) return (await loadCode(() => import('./settingsPages'))).openAppPage()
+  return askOutcome<void>({
     title: '系统设置',
     lines: ['手机会在这里打开 Zentrovi 的权限设置。', '在浏览器中，请在地址栏的网站设置里更改权限。'],
     choices: [{ text: '返回 Zentrovi', outcome: undefined, main: true }],
   })
+}
 
 /** Leaves the app. Whoever opens it again finds it freshly started. */
 export async function quitApp() {
+  if (onPhone) return (await loadCode(() => import('@capacitor/app'))).App.exitApp()
   await onStage(() => import('./views/HomeScreen.vue'))
   location.reload()
 }

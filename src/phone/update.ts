@@ -1,7 +1,9 @@
+import { onPhone, openLink } from './device'
 import { askOutcome } from './stage'
 
-/** Fetches a newer app package and installs it. In a browser the newest app is a reload away. */
+/** Leads to a newer app package, which the phone installs. In a browser the newest app is a reload away. */
 export async function installUpdate({ path, changelog }: { path: string; changelog: string }) {
+  if (onPhone) return openLink(path)
   const install = await askOutcome<boolean>({
     title: '安装更新',
     lines: [...changelog.split(/\r?\n/), path],

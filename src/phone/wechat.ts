@@ -1,4 +1,7 @@
+import type { ShareOptions } from '@capacitor/share'
+import { loadCode } from '@/runtime/load'
 import { settings } from '@/settings'
+import { onPhone } from './device'
 import { askOutside } from './outside'
 import { askOutcome, onStage } from './stage'
 
@@ -25,9 +28,21 @@ export async function authorizeWeChat() {
   if (openid) return (await askOutside('/wechat/authorize', { openid })).code
 }
 
+/** The phone's share sheet, where WeChat stands among the others. */
+async function shareOnPhone(message: ShareOptions): Promise<ShareOutcome> {
+  const { Share } = await loadCode(() => import('@capacitor/share'))
+  try {
+    await Share.share(message)
+    return 'done'
+  } catch (failure) {
+    return /cancel/i.test(String(failure)) ? 'cancelled' : 'failed'
+  }
+}
+
 /** Lets the user send a text to a chat. Answers whether it was sent. */
-export const shareText = (text: string) =>
-  askOutcome<boolean>({
+export async function shareText(text: string) {
+  if (onPhone) return (await shareOnPhone({ text })) === 'done'
+  return askOutcome<boolean>({
     title: '微信 · 发送给朋友',
     lines: [text],
     choices: [
@@ -35,19 +50,25 @@ export const shareText = (text: string) =>
       { text: '取消', outcome: false },
     ],
   })
+}
 
 export type ShareOutcome = 'done' | 'cancelled' | 'failed'
 
 interface Message {
   title: string
   picture: string
+  /** What opens where there are no mini-programs. */
+  url: string
 }
 
-const share = (message: Message) => onStage<ShareOutcome>(() => import('./views/WeChatShare.vue'), message)
+const share = (message: Message) =>
+  onPhone
+    ? shareOnPhone({ title: message.title, text: message.title, url: message.url })
+    : onStage<ShareOutcome>(() => import('./views/WeChatShare.vue'), message)
 
 /** Sends a chat a card that opens a page of the mini-program, or a web page where there are no mini-programs. */
-export const shareMiniProgram = (card: Message & { path: string }) =>
+export const shareMiniProgram = (card: Omit<Message, 'url'> & { path: string }) =>
   share({ ...card, ...settings.miniProgram })
 
 /** Puts a link to a web page among the user's moments. */
-export const shareWebPage = (link: Message & { url: string }) => share(link)
+export const shareWebPage = (link: Message) => share(link)

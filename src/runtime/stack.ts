@@ -226,6 +226,12 @@ export function pressBack() {
   return isOpen
 }
 
+/** A swipe from the edge goes back too, but neither answers a dialog nor leaves the app. */
+export function swipeBack() {
+  const isAsked = frontPage.value !== stack.value.at(-1)
+  if (!isAsked && (screens.size || stack.value.length > 1)) pressBack()
+}
+
 const addresses = () => stack.value.map((page) => page.address)
 
 /** Brings the pages back that were open before a reload. */

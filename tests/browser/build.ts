@@ -3,14 +3,18 @@ import { existsSync, readdirSync, statSync } from 'node:fs'
 
 const changedAt = (path: string) => (existsSync(path) ? statSync(path).mtimeMs : 0)
 
-/** The browser opens the built app. It's built again when a file has changed since. */
-export default function build() {
+/** Builds the app into a folder, unless no file has changed since. A `host` is where its backend is. */
+export function buildApp(folder: string, host?: string) {
   const folders = ['src', 'contract'].flatMap((folder) => [
     folder,
     ...readdirSync(folder, { recursive: true }).map((path) => `${folder}/${path}`),
   ])
   const files = ['index.html', 'vite.config.ts', 'package-lock.json', ...folders]
-  if (Math.max(...files.map(changedAt)) < changedAt('dist/index.html')) return
-  const env = { ...process.env, NODE_ENV: 'production' }
-  execFileSync('npx', ['vite', 'build', '--logLevel', 'warn'], { stdio: 'inherit', env })
+  if (Math.max(...files.map(changedAt)) < changedAt(`${folder}/index.html`)) return
+  const env = { ...process.env, NODE_ENV: 'production', ...(host && { VITE_HOST: host }) }
+  const command = ['vite', 'build', '--logLevel', 'warn', '--outDir', folder]
+  execFileSync('npx', command, { stdio: 'inherit', env })
 }
+
+/** The browser opens the built app. */
+export default () => buildApp('dist')
