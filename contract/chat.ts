@@ -3,7 +3,7 @@ import type { WorkerCard } from './seekers'
 import type { SessionUser, UserLatLng } from './session'
 import type { ChatTip } from './tips'
 
-/** The job chat, the chat between users of the same role, the chat of a circle. */
+/** The chat about jobs, the private one of two, the chat of a circle. */
 export type ConversationType = 'C2C' | 'PRIVATE_C2C' | 'GROUP'
 
 /** What a message holds, by its type. */

@@ -117,5 +117,5 @@ export const chat: Answers<ChatPaths> = {
     return null
   },
   '/chat/get_unread_message_size': (_body, { store, me }) =>
-    unreadIn(store, me.id, 'job') + unreadIn(store, me.id, 'sameRole') + unreadInCircles(store, me.id),
+    unreadIn(store, me.id, 'job') + unreadIn(store, me.id, 'private') + unreadInCircles(store, me.id),
 }

@@ -2,7 +2,7 @@ import type { Api, ListType } from '@contract'
 import { Reply, type Answers, type Call } from '../answering'
 import { markets } from '../boosts/products'
 import { isDaily, rightsInForce, usesLeft } from '../boosts/rights'
-import { jobRoom, roomWith, sameRoleRoom } from '../chat/rooms'
+import { jobRoom, privateRoom, roomWith } from '../chat/rooms'
 import { refuse } from '../refusal'
 import { readItem } from '../contact/items'
 import { isOffered } from '../equipment/listings'
@@ -70,7 +70,7 @@ export const contact = {
       if (!is_pay && !isUnlocked(store, me, other.ownerId, 'chat')) return new Reply(210, { room_id: 0 })
       reach(call, other, 'chat')
     }
-    return { room_id: sameRoleRoom(store, me, other.ownerId).id }
+    return { room_id: privateRoom(store, me, store.users.get(other.ownerId)!).id }
   },
 
   '/market_con/check_permission_usage': ({ market_type }, { store, me }) => {

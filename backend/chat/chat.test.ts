@@ -82,6 +82,33 @@ test('a message is taken once, in its sender’s own name, and only by those who
   expect(await boss!.code('/tool/get_chat', { list_id: post_.id, list_type: 2 })).toBe(200)
 })
 
+test('a boss and a worker who greet each other talk privately, each in his own role', async () => {
+  const [boss, worker] = await Promise.all(['13800000007', '13800000008'].map(phone))
+  const say = (who: typeof boss, to: number, text: string) =>
+    who!.say(to, text, text, { conversationType: 'PRIVATE_C2C' })
+  await worker!.ask('/tool/get_same_role_chat', { to_user_id: boss!.id, is_pay: 1 })
+  say(worker, boss!.id, '老板好')
+  await boss!.heard('onMessageSameRoleReceived')
+  const [chat] = await boss!.ask('/chat/get_conversation_list')
+  expect(chat).toMatchObject({
+    type: 'PRIVATE_C2C',
+    conversationID: `PRIVATE_C2C${worker!.id}`,
+    role_status: 1,
+  })
+
+  say(boss, worker!.id, '你好')
+  await worker!.heard('onMessageSameRoleReceived', ([{ ID }]: [ChatMessage]) => ID === '你好')
+  // It stays the same talk when one of them looks for work, too.
+  await boss!.ask('/user/changingTheRoleState', { role_status: 2 })
+  expect(await worker!.code('/tool/get_same_role_chat', { to_user_id: boss!.id })).toBe(200)
+  const { messageList } = await boss!.ask('/chat/get_same_role_message_list', {
+    conversationID: worker!.id,
+    page: 15,
+  })
+  expect(textsOf(messageList)).toEqual(['你好', '老板好'])
+  expect((await boss!.ask('/chat/get_conversation_list'))[0]).toMatchObject({ role_status: 2 })
+})
+
 test('who has left is named as such, and takes no more messages', async () => {
   const [boss, worker] = await Promise.all(['13800000001', '13800000012'].map(phone))
   expect(await worker!.code('/user/deactivate')).toBe(200)

@@ -10,7 +10,7 @@ export const unreadOf = (
 ) => messages.slice(readTo).filter(({ fromId, isRedDot }) => fromId !== userId && isRedDot).length
 
 /** What a user has not read in the rooms of one kind, whatever his present role is. */
-export const unreadIn = (store: Store, userId: number, kind: 'job' | 'sameRole') =>
+export const unreadIn = (store: Store, userId: number, kind: 'job' | 'private') =>
   store.rooms
     .filter((room) => isJobChat(room) === (kind === 'job'))
     .flatMap((room) => room.members.map((member) => (member.userId === userId ? unreadOf(room, member) : 0)))

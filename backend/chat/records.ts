@@ -10,9 +10,11 @@ export interface Member {
   readTo: number
 }
 
-/** What two users say to each other in one pair of roles. In a job chat the boss comes first. */
+/** What two users say to each other. In a job chat the boss comes first. */
 export interface Room {
   id: number
+  /** It is about no job. */
+  isPrivate?: true
   members: [Member, Member]
   /** Oldest first. */
   messages: ChatRecord[]

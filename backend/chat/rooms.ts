@@ -1,6 +1,6 @@
 import type { ConversationType } from '@contract'
 import { text } from '../read'
-import type { Role, User } from '../records'
+import type { User } from '../records'
 import type { Store } from '../store'
 import type { Member, Room } from './records'
 
@@ -9,7 +9,7 @@ type OneToOne = Exclude<ConversationType, 'GROUP'>
 /** Why nobody can write to somebody. */
 export const peerHasLeft = '对方已注销账号，不能再发消息'
 
-export const isJobChat = ({ members: [one, other] }: Room) => one.role !== other.role
+export const isJobChat = ({ isPrivate }: Room) => !isPrivate
 
 export const typeOf = (room: Room): OneToOne => (isJobChat(room) ? 'C2C' : 'PRIVATE_C2C')
 
@@ -18,39 +18,49 @@ export function sidesOf({ members: [one, other] }: Room, userId: number): [me: M
   return one.userId === userId ? [one, other] : [other, one]
 }
 
-type Speaker = Pick<Member, 'userId' | 'role'>
-
-const isSame = (one: Speaker, other: Speaker) => one.userId === other.userId && one.role === other.role
-
-const find = (store: Store, one: Speaker, other: Speaker) =>
+const findJobRoom = (store: Store, bossId: number, workerId: number) =>
   store.rooms.find(
-    ({ members: [first, second] }) =>
-      (isSame(first, one) && isSame(second, other)) || (isSame(first, other) && isSame(second, one)),
+    (room) => isJobChat(room) && room.members[0].userId === bossId && room.members[1].userId === workerId,
   )
 
-const open = (store: Store, one: Speaker, other: Speaker): Room =>
-  find(store, one, other) ??
+/** Where a boss and a worker talk about jobs. It begins with the first thing that is said or done between them. */
+export const jobRoom = (store: Store, bossId: number, workerId: number) =>
+  findJobRoom(store, bossId, workerId) ??
   store.rooms.add({
     members: [
-      { ...one, readTo: 0 },
-      { ...other, readTo: 0 },
+      { userId: bossId, role: 1, readTo: 0 },
+      { userId: workerId, role: 2, readTo: 0 },
     ],
     messages: [],
   })
 
-/** Where a boss and a worker talk. It begins with the first thing that is said or done between them. */
-export const jobRoom = (store: Store, bossId: number, workerId: number) =>
-  open(store, { userId: bossId, role: 1 }, { userId: workerId, role: 2 })
+const findPrivateRoom = (store: Store, userId: number, peerId: number) =>
+  store.rooms.find((room) => {
+    const [me, peer] = sidesOf(room, userId)
+    return !isJobChat(room) && me.userId === userId && peer.userId === peerId
+  })
 
-/** Where a user talks to somebody of his own present role. */
-export const sameRoleRoom = (store: Store, { id, role }: User, peerId: number) =>
-  open(store, { userId: id, role }, { userId: peerId, role })
+/** Where two people talk, whatever their roles are. Whoever greets the other meets him in the role that he has now. */
+export function privateRoom(store: Store, one: User, other: User) {
+  const room =
+    findPrivateRoom(store, one.id, other.id) ??
+    store.rooms.add({
+      isPrivate: true,
+      members: [
+        { userId: one.id, role: one.role, readTo: 0 },
+        { userId: other.id, role: other.role, readTo: 0 },
+      ],
+      messages: [],
+    })
+  for (const member of room.members) member.role = member.userId === one.id ? one.role : other.role
+  return room
+}
 
-const otherRole: Record<Role, Role> = { 1: 2, 2: 1 }
-
-/** The room that a request means: it names the peer only, the user's present role picks the room. */
-export const roomWith = (store: Store, { id, role }: User, peerId: number, type: OneToOne) =>
-  find(store, { userId: id, role }, { userId: peerId, role: type === 'C2C' ? otherRole[role] : role })
+/** The room that a request means: it names the peer only. Of the job chats the user's present role picks one. */
+export function roomWith(store: Store, { id, role }: User, peerId: number, type: OneToOne) {
+  if (type === 'PRIVATE_C2C') return findPrivateRoom(store, id, peerId)
+  return role === 1 ? findJobRoom(store, id, peerId) : findJobRoom(store, peerId, id)
+}
 
 /** A peer's id arrives bare or after the conversation type. */
 export const readPeer = (value: unknown) => Number(text(value, 40).replace(/^(PRIVATE_)?C2C/, '')) || 0

@@ -4,7 +4,7 @@ import { join } from 'node:path'
 import type { ChatContent } from '@contract'
 import { custom, postMessage, postTip } from '../chat/messages'
 import type { Room } from '../chat/records'
-import { jobRoom, sameRoleRoom } from '../chat/rooms'
+import { jobRoom, privateRoom } from '../chat/rooms'
 import { postMove, postPaid, postRequest } from '../orders/notices'
 import type { Order } from '../orders/records'
 import { yuanText } from '../money'
@@ -222,7 +222,7 @@ export function seedChats(store: Store) {
     fill(jobRoom(store, bossId, workerId), 5 + i * 9, talk(lines, bossId === 9 ? bossId : workerId, bossId)),
   )
   for (const [one, other, lines] of [...asWorkers, ...asBosses])
-    fill(sameRoleRoom(store, store.users.get(one)!, other), 3, talk(lines, one, other))
+    fill(privateRoom(store, store.users.get(one)!, store.users.get(other)!), 3, talk(lines, one, other))
   for (const order of store.orders.all) tellStory(store, order)
   store.rooms.all.forEach(settle)
 

@@ -10,17 +10,18 @@ export const jobChat = {
   gap: 300,
   /** The first message of all gets its time. */
   timesFirst: false,
-  peerRole: (own: number): number => (own === 1 ? 2 : 1),
+  /** A boss and a worker who change places begin another one. */
+  isOfRoles: true,
 } as const
 
-export const sameRoleChat = {
+export const privateChat = {
   type: 'PRIVATE_C2C',
   getHistory: MyImChat.getPrivateMessageList.bind(MyImChat),
   received: 'onMessageSameRoleReceived',
   read: 'onSameRoleReadAlready',
   gap: 1200,
   timesFirst: true,
-  peerRole: (own: number): number => own,
+  isOfRoles: false,
 } as const
 
-export type ChatKind = typeof jobChat | typeof sameRoleChat
+export type ChatKind = typeof jobChat | typeof privateChat

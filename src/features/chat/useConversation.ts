@@ -77,10 +77,9 @@ export function useConversation(kind: ChatKind) {
     },
   })
 
-  /** The same two people also talk in other roles. */
-  const isFromHere = (message: ChatMessage) =>
-    Number(message.role_status) === (message.flow === 'out' ? chat.role : kind.peerRole(chat.role)) &&
-    String(message.flow === 'out' ? message.to : message.from) === peerId
+  const isFromHere = ({ flow, from, to, role_status }: ChatMessage) =>
+    String(flow === 'out' ? to : from) === peerId &&
+    (!kind.isOfRoles || (Number(role_status) === chat.role) === (flow === 'out'))
 
   onFrame(kind.received, ({ data }: { data: (ChatMessage | FeeNotice)[] }) => {
     const messages = data.filter((message) => 'ID' in message).filter(isFromHere)

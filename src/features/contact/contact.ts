@@ -163,7 +163,7 @@ export const getChat = (list_id: Id = 0, list_type = 1, role = 1, to_user_id: Id
       openPage('/pagesX/chat', { conversationID: to_user_id, room_id, list_id, list_type }),
   })
 
-/** Opens the chat with a user of the same role. */
+/** Opens the private chat with a user, about no job. */
 export const getSameRoleChat = (to_user_id: Id = 0, list_id: Id = 0, business_type = '') =>
   reachChat({
     request: (payment) =>
@@ -175,7 +175,7 @@ export const getSameRoleChat = (to_user_id: Id = 0, list_id: Id = 0, business_ty
     open: ({ room_id }) => openPage('/pagesX/privateChat', { conversationID: to_user_id, room_id }),
   })
 
-/** Chats with an item's owner: about the job, or as two of the same role. `list_type` is that of orders. */
+/** Chats with an item's owner: about the job, or privately as two of the same role. `list_type` is that of orders. */
 export function chatWithOwner({ id, user_id }: { id: Id; user_id: Id }, list_type: 1 | 2 | 5) {
   if (isMe(user_id)) return toast('这是您自己的信息', 2000)
   const role = Number(storage.get('roleStatus'))
