@@ -1,5 +1,4 @@
 import type { FastifyInstance } from 'fastify'
-import { drawPicture } from '../pictures'
 import { toFile } from '../pictures/file'
 import { placeAt, project, streetMap } from '../pictures/streetMap'
 
@@ -32,37 +31,41 @@ function placePicture({ center, size, zoom, markers }: Query) {
   })
 }
 
-/** Pictures come from this backend alone, whatever address is asked for. */
-function ownPicture(address: string) {
-  const { pathname } = new URL(address, 'http://localhost')
-  return drawPicture(decodeURIComponent(pathname))
+/** Pictures come from this backend alone, whatever address is asked for, and only those that anybody may see. */
+async function ownPicture(server: FastifyInstance, address: string) {
+  const here = 'http://localhost'
+  const path = URL.canParse(address, here) ? new URL(address, here).pathname : ''
+  if (!/^\/(uploads|wxapp\/static)\//.test(path)) return
+  const { statusCode, headers, rawPayload } = await server.inject(path)
+  if (statusCode === 200) return `data:${headers['content-type']};base64,${rawPayload.toString('base64')}`
 }
 
 const markerSize = 30
 
 /** Another map service, which marks places with pictures. */
-function peoplePicture({ location, size, zoom: asked, markers }: Query) {
+async function peoplePicture({ location, size, zoom: asked, markers }: Query, server: FastifyInstance) {
   const [, longitude, latitude] = place.exec(String(location)) ?? []
   const frame = readSize(size)
   if (!latitude || !frame) return
   const zoom = Math.min(Number(asked) || 12, 17)
   const [x, y] = project(Number(latitude), Number(longitude), zoom)
-  const marks = String(markers)
-    .split('|')
-    .flatMap((each) => {
-      const [, address, east, north] = marker.exec(each) ?? []
-      const drawing = address && ownPicture(address)
-      if (!drawing) return []
-      const [markX, markY] = project(Number(north), Number(east), zoom)
-      const left = markX - x + frame.width / 2 - markerSize / 2
-      const top = markY - y + frame.height / 2 - markerSize
-      return drawing.replace(
-        /^<svg([^>]*?) width="[\d.]+" height="[\d.]+"/,
-        `<svg$1 x="${left.toFixed(1)}" y="${top.toFixed(1)}" width="${markerSize}" height="${markerSize}"`,
-      )
-    })
+  const marks = await Promise.all(
+    String(markers)
+      .split('|')
+      .map(async (each) => {
+        const [, address, east, north] = marker.exec(each) ?? []
+        const image = address && (await ownPicture(server, address))
+        if (!image) return ''
+        const [markX, markY] = project(Number(north), Number(east), zoom)
+        const left = markX - x + (frame.width - markerSize) / 2
+        const top = markY - y + frame.height / 2 - markerSize
+        const corner = `x="${left.toFixed(1)}" y="${top.toFixed(1)}"`
+        return `<image href="${image}" ${corner} width="${markerSize}" height="${markerSize}"/>`
+      }),
+  )
   const map = streetMap({ latitude: Number(latitude), longitude: Number(longitude), zoom, ...frame })
-  return map.replace(/<\/svg>$/, `${marks.join('')}</svg>`)
+  // Who comes first lies on top.
+  return map.replace(/<\/svg>$/, `${marks.reverse().join('')}</svg>`)
 }
 
 /** A piece of the map that phones put together while it is dragged. */
@@ -82,7 +85,7 @@ const pictures = {
 export function serveStaticMap(server: FastifyInstance) {
   for (const [path, draw] of Object.entries(pictures))
     server.get<{ Querystring: Query }>(path, async ({ query }, reply) => {
-      const map = draw(query)
+      const map = await draw(query, server)
       if (!map) return reply.status(400).send({ status: 306, message: '缺少参数' })
       const { type, content } = await toFile(map, density)
       return reply.header('Cache-Control', 'public, max-age=3600').type(type).send(content)

@@ -103,6 +103,7 @@ export const circles: Drawings = {
     'link_praise.png': tile('red', 'thumbs-up-fill'),
     'link_orders.png': tile('amber', 'trophy-fill'),
     'link_posts.png': tile('green', 'chat-circle-text-fill'),
+    'link_map.png': tile('violet', 'map-trifold-fill'),
     'icon_personal_circle.png': tile('orange', 'user-circle-fill'),
     'icon_circle_enterprises.png': tile('blue', 'buildings-fill'),
     'icon_publish_hire@2x.png': tile('orange', 'megaphone-fill'),

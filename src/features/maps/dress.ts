@@ -1,4 +1,5 @@
 import type { Id } from '@contract'
+import { picture } from '@/picture'
 import type { MapMarker } from './markers'
 
 interface Point {
@@ -26,7 +27,7 @@ export const dress = <P extends Point>(
       id: point.id,
       latitude: point.lat,
       longitude: point.lng,
-      icon: isChosen ? looks.chosen : looks.other,
+      icon: picture(isChosen ? looks.chosen : looks.other),
       label: nameOf(point),
       isChosen,
       ...size,

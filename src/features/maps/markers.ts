@@ -1,10 +1,9 @@
 import type { Id, UserLatLng } from '@contract'
 import { DivIcon, Marker, type MarkerOptions } from 'leaflet'
-import { picture } from '@/picture'
 
 export interface MapMarker extends UserLatLng {
   id: Id
-  /** The path or address of its picture. */
+  /** The address of its picture. */
   icon: string
   /** In px. */
   width: number
@@ -19,7 +18,7 @@ export interface MapMarker extends UserLatLng {
 function draw({ icon, width, height, label, isChosen }: MapMarker) {
   const element = document.createElement('div')
   const image = document.createElement('img')
-  Object.assign(image, { src: picture(icon), width, height, alt: label ?? '' })
+  Object.assign(image, { src: icon, width, height, alt: label ?? '' })
   element.append(image)
   if (label) {
     const text = document.createElement('span')

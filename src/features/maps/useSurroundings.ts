@@ -6,7 +6,7 @@ import { onSecondChance } from '@/runtime/secondChance'
 import { onLoad, usePage } from '@/runtime/page'
 
 /** The middle of the country, while nobody knows where the phone is. */
-const anywhere: UserLatLng = { latitude: 39.916527, longitude: 116.397128 }
+export const anywhere: UserLatLng = { latitude: 39.916527, longitude: 116.397128 }
 
 /** How long a map rests before it asks anew, in ms. */
 const rest = 300
