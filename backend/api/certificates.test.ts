@@ -71,7 +71,7 @@ test('the state of an enterprise is told in the numbers of who asks', async () =
   })
 })
 
-test('a certified company stays so until its new filing is decided', async () => {
+test('a company is certified by a filing that passes, and stays so when a later one is refused', async () => {
   const { ask, get, store } = await startBackend()
   const filing = {
     yyzh_img: '/uploads/certificates/1.png',
@@ -92,7 +92,7 @@ test('a certified company stays so until its new filing is decided', async () =>
   for (const user of [boss, worker]) await get('/user/company_auth', filing, user)
   expect([await mayCreate(boss), await mayCreate(worker)]).toEqual([true, false])
   for (const user of [boss, worker]) expect(settle(store, 'company', user, user === boss ? 3 : 1)).toBe(true)
-  expect([await mayCreate(boss), await mayCreate(worker)]).toEqual([false, true])
+  expect([await mayCreate(boss), await mayCreate(worker)]).toEqual([true, true])
 })
 
 test('a resume is a file whose text can be searched, for users alone', async () => {

@@ -29,7 +29,9 @@ export const filings = {
           name: filing.name,
           settle(outcome) {
             filing.state = outcome
-            store.users.get(filing.id)!.company = outcome
+            const owner = store.users.get(filing.id)!
+            // A refusal leaves an earlier certificate as it is.
+            if (owner.company !== 1) owner.company = outcome
             return { page: '/pagesMyCircle/qyRenZhengZhuangTai', state: companyPageState[outcome] }
           },
         })),
