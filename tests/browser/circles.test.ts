@@ -82,5 +82,5 @@ test('an owner deletes several circles at once, which are gone for all though on
 
   await button(owner, '排序').tap()
   await shown(owner, '已创建圈子').waitFor()
-  expect(await front(owner).getByRole('heading').allTextContents()).toEqual(['闽南泥瓦匠交流圈'])
+  await expect.poll(() => front(owner).getByRole('heading').allTextContents()).toEqual(['闽南泥瓦匠交流圈'])
 })
