@@ -47,11 +47,14 @@ test('a circle sees its job offered, applied for and taken, and who leaves hears
   await shown(worker!, '已申请').waitFor()
   await shown(other!, '林志强已申请“爬模工”岗位').waitFor()
 
+  const application = owner!.getByText('申请了“爬模工”')
+  await application.waitFor()
   await button(owner!, '同意').tap()
   await owner!.locator('.fee-dialog').getByText('上岗时间').tap()
   await shown(owner!, '确定').last().tap()
   await owner!.locator('.fee-dialog').getByText('确定', { exact: true }).tap()
   await shown(owner!, '已同意').waitFor()
+  await application.waitFor({ state: 'detached' })
 
   await open(worker!, '/pagesM/qzJieDanShenQing?type=0')
   await front(worker!).locator('.order-card', { hasText: '爬模工' }).getByText('去支付').tap()

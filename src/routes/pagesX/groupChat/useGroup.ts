@@ -95,5 +95,5 @@ export function useGroup() {
   onFrame('onTotalUnreadGeneralMessageNotification', renewCards)
 
   void chat.loadOlder()
-  return { info, chat }
+  return { info, chat, load }
 }
