@@ -86,6 +86,24 @@ async function receive(talk: Talk, answer: AiAnswer, request: () => Answered) {
 
 /** A conversation with an assistant. */
 export function useStream(kind: AssistantKind, room_id?: Id) {
+  /** Asks a question and receives its answer. False when nothing came of it. */
+  async function converse(talk: Talk, text: string, name: string, answer: AiAnswer) {
+    const reply = await attempt(() => kind.ask(text, talk.room_id, name))
+    if (reply?.code === 200) {
+      const { room_id, created_at, message_id } = reply.data
+      Object.assign(talk, { room_id, currentTime: created_at })
+      const hasCome = await receive(talk, answer, () => kind.answer(message_id))
+      stream.hasAnswered ||= hasCome
+      return hasCome
+    }
+    talk.isLoading = false
+    if (!reply) return false
+    const isRemark = reply.code === kind.remarkCode
+    if (isRemark) talk.messages.push({ role: 'USER', msgContent: reply.msg })
+    else toast(reply.msg, 1000)
+    return isRemark
+  }
+
   const stream = reactive({
     /** What the user types. */
     keyword: '',
@@ -108,22 +126,7 @@ export function useStream(kind: AssistantKind, room_id?: Id) {
       talk.isLoading = true
       stream.keyword = ''
 
-      const reply = await attempt(() => kind.ask(text, talk.room_id, name))
-      if (reply?.code === 200) {
-        const { room_id, created_at, message_id } = reply.data
-        Object.assign(talk, { room_id, currentTime: created_at })
-        if (await receive(talk, answer, () => kind.answer(message_id))) {
-          stream.hasAnswered = true
-          return
-        }
-      } else {
-        talk.isLoading = false
-        if (reply && reply.code === kind.remarkCode) {
-          talk.messages.push({ role: 'USER', msgContent: reply.msg })
-          return
-        }
-        if (reply) toast(reply.msg, 1000)
-      }
+      if (await converse(talk, text, name, answer)) return
       talk.lost = { name, entries: [question, answer] }
       if (stream.talk === talk) stream.keyword ||= text
     },
