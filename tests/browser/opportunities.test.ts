@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { addPictures, ask, button, front, loseAnswer, open, phone } from './phone'
+import { addPictures, ask, button, front, loseAnswer, open, phone, shown } from './phone'
 
 const row = (page: Page, label: string) => front(page).locator('.input-item', { hasText: label })
 const money = async (page: Page) => (await ask(page, '/my/get_my_money', {})).money
@@ -109,6 +109,9 @@ test('a project is published with a deposit, found, paid for, read and called ab
   const other = await phone({ mobile: '13800000004' })
   await open(other, `/pagesB/businessDetail?id=${own[0]!.id}`)
   await front(other).getByText('该商机已关闭').waitFor()
+  await button(boss, '删除').tap()
+  await button(boss, '确定').tap()
+  await shown(boss, '删除成功').waitFor()
   await open(worker, '/pagesB/my/index?pageType=1')
   await front(worker).getByText('同安人行天桥安装').tap()
   await front(worker).getByText('吊装、焊接和探伤。').waitFor()

@@ -1,5 +1,4 @@
 import type { Flag, Id } from '@contract'
-import { shallowRef } from 'vue'
 import { defaultDialog } from '@/app/dialog'
 import type { PagedListOf } from '@/hooks/usePagedList'
 import { take } from '@/request/ask'
@@ -17,19 +16,14 @@ export async function shelve(kind: Kind, id: Id, is_release: Flag) {
   return !!answer
 }
 
-/** Deletes what is offered, or all that was chosen, once its owner has confirmed it. */
-export const askToDelete = (
-  kind: Kind,
-  ids: Id | Id[],
-  run: (step: () => unknown) => unknown,
-  done: () => unknown,
-) =>
+/** Deletes what is offered, once its owner has confirmed it. */
+export const askToDelete = (kind: Kind, id: Id, run: (step: () => unknown) => unknown, done: () => unknown) =>
   defaultDialog.confirm({
-    title: Array.isArray(ids) ? '确认删除选中的数据吗？' : '确认删除该条数据吗？',
+    title: '确认删除该条数据吗？',
     content: '',
     confirm: () =>
       run(async () => {
-        if (!(await take(`/${kind}/delete`, { ids: String(ids) }))) return
+        if (!(await take(`/${kind}/delete`, { ids: id }))) return
         emit('refresh', 'ok')
         await done()
       }),
@@ -53,17 +47,4 @@ export function useOwnListings<Row extends Listing>(kind: Kind, list: PagedListO
     turn: ({ id, is_release }: Row) =>
       run(async () => (await shelve(kind, id, is_release === 1 ? 0 : 1)) && toast('操作成功', 2000)),
   }
-}
-
-/** Lets several be deleted at once. */
-export function useChosenListings<Row extends Listing>(kind: Kind, list: PagedListOf<Row>) {
-  /** Those that are chosen, under whatever tab. */
-  const checkedList = shallowRef<number[]>([])
-  const { busy, run } = useAction((step: () => unknown) => step(), list.renew)
-  const deleteFb = () =>
-    askToDelete(kind, checkedList.value, run, () => {
-      checkedList.value = []
-      toast('删除成功', 2000)
-    })
-  return { checkedList, busy, deleteFb }
 }

@@ -9,7 +9,7 @@ import { apiPost } from '@/request/api'
 import { take } from '@/request/ask'
 import { emit } from '@/runtime/events'
 import { hideLoading, showLoading, toast } from '@/runtime/feedback'
-import { redirectTo } from '@/runtime/stack'
+import { goBack, openPages, redirectTo } from '@/runtime/stack'
 import { newName } from '@/tool'
 import { toBody, type OpportunityForm } from './opportunityForm'
 
@@ -29,8 +29,14 @@ function offerToSee(title: string, content: string, see: () => unknown) {
   return 'done' as const
 }
 
+/** Shows a list in place of the form. The user may have come from the same one, and passes it once on the way back. */
+async function showInstead(path: string) {
+  if (openPages().at(-2)?.path === path) await goBack()
+  return redirectTo(path)
+}
+
 async function seeDrafts() {
-  if (await redirectTo('/pagesEquipment/caoGaoXiang')) emit('caogaoxiangDayType', 5)
+  if (await showInstead('/pagesEquipment/caoGaoXiang')) emit('caogaoxiangDayType', 5)
 }
 
 /** Publishes what was written, changes an opportunity or keeps a draft: `submit` is told whether it is one. */
@@ -52,7 +58,7 @@ export function useSending({ id, form, pictures, files, draft }: Written) {
     if (code === 220) depositNum.value = data?.deposit_amount ?? 0
     else if (code !== 200) toast(msg, 3000)
     else if (draft_flag) return offerToSee('保存成功', '要去查看你保存的信息吗？', seeDrafts)
-    else return offerToSee('发布成功', '要去查看你发布的信息吗？', () => redirectTo('/pagesB/my/index'))
+    else return offerToSee('发布成功', '要去查看你发布的信息吗？', () => showInstead('/pagesB/my/index'))
   }
 
   async function attachments(): Promise<[OpportunityAttachment[], OpportunityAttachment[]] | undefined> {
