@@ -6,7 +6,9 @@ import { keep, toDataUrl } from './files'
 async function write(name: string, content: Blob, place: 'External' | 'Cache') {
   const { Directory, Filesystem } = await loadCode(() => import('@capacitor/filesystem'))
   const [, data = ''] = (await toDataUrl(content)).split(',')
-  return (await Filesystem.writeFile({ path: name, data, directory: Directory[place] })).uri
+  // Whoever attached a file to something has named it: it must not lead elsewhere.
+  const path = name.replace(/[/\\]/g, '_')
+  return (await Filesystem.writeFile({ path, data, directory: Directory[place] })).uri
 }
 
 /** Keeps a file in the app's own documents, which needs no permission. Answers what opens it. */

@@ -29,7 +29,7 @@ async function chooseOnPhone(most: number) {
   const source = await choose<'camera' | 'album' | undefined>({
     title: '选择图片',
     choices: [
-      { text: '拍照', outcome: 'camera', main: true },
+      { text: '拍照', outcome: 'camera' },
       { text: '从相册选择', outcome: 'album' },
       { text: '取消', outcome: undefined },
     ],

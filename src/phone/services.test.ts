@@ -71,8 +71,8 @@ test.each<[name: string, use: () => Promise<unknown>, asked: unknown, answer?: u
   ['scanner', async () => (await import('./scanning')).scanCode(), 'scanBarcode', 'type=work'],
   [
     'documents',
-    async () => (await import('./documents')).saveDocument('cv.pdf', pdf),
-    expect.objectContaining({ path: 'cv.pdf', data: 'JVBERg==' }),
+    async () => (await import('./documents')).saveDocument('../cv.pdf', pdf),
+    expect.objectContaining({ path: '.._cv.pdf', data: 'JVBERg==' }),
     'file:///cv.pdf',
   ],
   [
