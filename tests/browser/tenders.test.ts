@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { inYuan } from '../../backend/money'
 import { DAY } from '../../backend/time'
-import { ask, backend, button, front, loseAnswer, open, phone, shown } from './phone'
+import { ask, backend, button, endSession, front, loseAnswer, open, phone, shown } from './phone'
 
 const card = (page: Page, hasText: string) => front(page).locator('.list-card', { hasText })
 const money = async (page: Page) => (await ask(page, '/my/get_my_money', {})).money
@@ -94,6 +94,11 @@ test('a payment that is open while another phone pays shows as paid, and what it
   await front(boss).getByRole('link', { name: '公共资源交易平台' }).tap()
   await besides
   await text(boss).waitFor()
+
+  // Whose session has ended is offered the way back to what he has paid for.
+  await endSession(boss)
+  await front(boss).getByRole('tab', { name: '项目信息' }).tap()
+  await button(boss, '解锁查看详情').waitFor()
 })
 
 test('a list of enterprises asks for what its filters say, on every tab', async () => {
@@ -112,8 +117,9 @@ test('a list of enterprises asks for what its filters say, on every tab', async 
   await button(boss, '智能排序').tap()
   await button(boss, '招采次数从高到低').tap()
   await expectAsked({ enterprise_role: 1, sort: 1 })
+  await front(boss).getByPlaceholder('搜索企业名称').fill('厦门')
   await tab('中标单位')
-  await expectAsked({ enterprise_role: 2, sort: 0 })
+  await expectAsked({ enterprise_role: 2, sort: 0, keyword: '厦门' })
 
   // Dates that were picked but not confirmed filter nothing.
   await button(boss, '中标时间').tap()
