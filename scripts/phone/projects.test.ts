@@ -1,4 +1,5 @@
 // @vitest-environment node
+import { spawnSync } from 'node:child_process'
 import {
   cpSync,
   existsSync,
@@ -17,45 +18,52 @@ import { makeProjects } from './projects'
 let folder = ''
 afterEach(() => rmSync(folder, { recursive: true, force: true }))
 
-test('both projects hold the app, its version and what it may ask for', { timeout: 600_000 }, async () => {
-  folder = mkdtempSync(join(tmpdir(), 'phone-'))
-  cpSync('package.json', join(folder, 'package.json'))
-  symlinkSync(join(process.cwd(), 'node_modules'), join(folder, 'node_modules'))
-  const build = join(folder, 'app')
-  mkdirSync(build)
-  writeFileSync(join(build, 'index.html'), '<html><head></head><body>Zentrovi</body></html>')
-  await makeProjects(folder, build)
+/** The tools that make them are fetched when they are needed. */
+const hasRegistry = spawnSync('npm', ['ping']).status === 0
 
-  const read = (path: string) => readFileSync(join(folder, path), 'utf8')
-  const manifest = read('android/app/src/main/AndroidManifest.xml')
-  const permissions = [...manifest.matchAll(/<uses-permission[^>]*permission\.(\w+)"([^>]*)>/g)]
-  const removed = ([, , more = '']: RegExpExecArray) => more.includes('tools:node="remove"')
-  const wanted = permissions.filter((each) => !removed(each)).map(([, name]) => name)
-  expect(wanted.sort()).toEqual([
-    'ACCESS_COARSE_LOCATION',
-    'ACCESS_FINE_LOCATION',
-    'CAMERA',
-    'INTERNET',
-    'MODIFY_AUDIO_SETTINGS',
-    'RECORD_AUDIO',
-    'VIBRATE',
-  ])
-  expect(permissions.filter(removed).map(([, name]) => name)).toContain('SCHEDULE_EXACT_ALARM')
-  expect(read('android/app/build.gradle')).toMatch(/versionCode 100\s+versionName "1\.0\.308"/)
-  expect(read('android/app/src/main/res/values/strings.xml')).toContain('<string name="app_name">Zentrovi<')
+test.runIf(hasRegistry)(
+  'both projects hold the app, its version and what it may ask for',
+  { timeout: 600_000 },
+  async () => {
+    folder = mkdtempSync(join(tmpdir(), 'phone-'))
+    cpSync('package.json', join(folder, 'package.json'))
+    symlinkSync(join(process.cwd(), 'node_modules'), join(folder, 'node_modules'))
+    const build = join(folder, 'app')
+    mkdirSync(build)
+    writeFileSync(join(build, 'index.html'), '<html><head></head><body>Zentrovi</body></html>')
+    await makeProjects(folder, build)
 
-  const plist = read('ios/App/App/Info.plist')
-  const asked = [...plist.matchAll(/<key>NS(\w+)UsageDescription<\/key>\s*<string>(.+)<\/string>/g)]
-  expect(asked.map(([, name]) => name).sort()).toEqual([
-    'Camera',
-    'LocationWhenInUse',
-    'Microphone',
-    'PhotoLibrary',
-    'PhotoLibraryAdd',
-  ])
-  const xcode = read('ios/App/App.xcodeproj/project.pbxproj')
-  expect(xcode).toMatch(/CURRENT_PROJECT_VERSION = 100;[^}]*MARKETING_VERSION = 1\.0\.308;/)
+    const read = (path: string) => readFileSync(join(folder, path), 'utf8')
+    const manifest = read('android/app/src/main/AndroidManifest.xml')
+    const permissions = [...manifest.matchAll(/<uses-permission[^>]*permission\.(\w+)"([^>]*)>/g)]
+    const removed = ([, , more = '']: RegExpExecArray) => more.includes('tools:node="remove"')
+    const wanted = permissions.filter((each) => !removed(each)).map(([, name]) => name)
+    expect(wanted.sort()).toEqual([
+      'ACCESS_COARSE_LOCATION',
+      'ACCESS_FINE_LOCATION',
+      'CAMERA',
+      'INTERNET',
+      'MODIFY_AUDIO_SETTINGS',
+      'RECORD_AUDIO',
+      'VIBRATE',
+    ])
+    expect(permissions.filter(removed).map(([, name]) => name)).toContain('SCHEDULE_EXACT_ALARM')
+    expect(read('android/app/build.gradle')).toMatch(/versionCode 100\s+versionName "1\.0\.308"/)
+    expect(read('android/app/src/main/res/values/strings.xml')).toContain('<string name="app_name">Zentrovi<')
 
-  for (const app of ['android/app/src/main/assets/public', 'ios/App/App/public'])
-    expect(existsSync(join(folder, app, 'index.html'))).toBe(true)
-})
+    const plist = read('ios/App/App/Info.plist')
+    const asked = [...plist.matchAll(/<key>NS(\w+)UsageDescription<\/key>\s*<string>(.+)<\/string>/g)]
+    expect(asked.map(([, name]) => name).sort()).toEqual([
+      'Camera',
+      'LocationWhenInUse',
+      'Microphone',
+      'PhotoLibrary',
+      'PhotoLibraryAdd',
+    ])
+    const xcode = read('ios/App/App.xcodeproj/project.pbxproj')
+    expect(xcode).toMatch(/CURRENT_PROJECT_VERSION = 100;[^}]*MARKETING_VERSION = 1\.0\.308;/)
+
+    for (const app of ['android/app/src/main/assets/public', 'ios/App/App/public'])
+      expect(existsSync(join(folder, app, 'index.html'))).toBe(true)
+  },
+)
