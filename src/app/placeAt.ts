@@ -1,9 +1,12 @@
 import type { UserLatLng, WorkAddress } from '@contract'
 import { ask } from '@/request/ask'
 
-/** The place at a position. Gives nothing when nobody can tell. */
+/** The address at a position, with its city. Gives nothing when nobody can tell. */
+export const addressAt = ({ latitude: lat, longitude: lng }: UserLatLng) =>
+  ask('/address/geocoder', { lat, lng }).catch(() => undefined)
+
+/** The place at a position, as forms keep it. */
 export async function placeAt(position: UserLatLng): Promise<WorkAddress | undefined> {
-  const { latitude: lat, longitude: lng } = position
-  const found = await ask('/address/geocoder', { lat, lng }).catch(() => undefined)
+  const found = await addressAt(position)
   return found && { ...position, name: found.formatted_addresses.recommend, address: found.address }
 }

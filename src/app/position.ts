@@ -49,3 +49,6 @@ export async function refreshLocation() {
     isLocating.value = false
   }
 }
+
+/** Where the phone was last, or where it is when nobody knows that. */
+export const knownPosition = async () => storage.get('userLatLng') || refreshLocation()

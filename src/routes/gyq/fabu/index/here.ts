@@ -1,12 +1,7 @@
-import type { UserLatLng, WorkAddress } from '@contract'
-import { placeAt } from '@/app/placeAt'
-import { checkLocationPermission, refreshLocation } from '@/app/position'
-import { ask } from '@/request/ask'
+import type { WorkAddress } from '@contract'
+import { addressAt, placeAt } from '@/app/placeAt'
+import { checkLocationPermission, knownPosition, refreshLocation } from '@/app/position'
 import { toast } from '@/runtime/feedback'
-import { storage } from '@/runtime/storage'
-
-const describe = ({ latitude, longitude }: UserLatLng) =>
-  ask('/address/geocoder', { lat: latitude, lng: longitude })
 
 /** Where the phone is now. Says so when it should know and doesn't. */
 export async function getLocalPosition(): Promise<WorkAddress | undefined> {
@@ -19,7 +14,7 @@ export async function getLocalPosition(): Promise<WorkAddress | undefined> {
 
 /** The city that the phone is in; empty when nobody knows. Where it was last will do. */
 export async function getLocalCity() {
-  const position = storage.get('userLatLng') || (await refreshLocation())
-  const found = position && (await describe(position).catch(() => undefined))
+  const position = await knownPosition()
+  const found = position && (await addressAt(position))
   return found?.address_component.city ?? ''
 }
