@@ -5,8 +5,8 @@ import { onSecondChance } from '@/runtime/secondChance'
 import { asList } from '@/tool'
 
 interface Options<Row> {
-  /** What tells the last page: fewer rows than a full one, or none at all. */
-  end?: 'short' | 'empty'
+  /** What tells the last page: fewer rows than a full one, or none at all. A `whole` list has but one. */
+  end?: 'short' | 'empty' | 'whole'
   /** False for a list that isn't the only one of its page: the page then says itself when to go on. */
   followsPage?: boolean
   /** What makes a row the same row in a later answer: its `id`, unless told otherwise. */
@@ -37,7 +37,7 @@ export function usePagedList<Row>(
   /** Those of them that a page on its way may still hold. */
   const gone = new Set()
 
-  const isEnd = (rows: Row[]) => rows.length < (end === 'short' ? fullPage : 1)
+  const isEnd = (rows: Row[]) => end === 'whole' || rows.length < (end === 'short' ? fullPage : 1)
 
   function unique(rows: Row[]) {
     const known = new Set(gone)
@@ -101,7 +101,7 @@ export function usePagedList<Row>(
     /** What `emptyStateView` needs to stand below the list. */
     get footer() {
       const { lastRows, page, failed, retry } = list
-      return { data_list: lastRows, page, failed, onRetry: retry }
+      return { data_list: lastRows, isAllList: end === 'whole', page, failed, onRetry: retry }
     },
     /** Asks for the next page, unless one is on its way or there is none. */
     more: async () => {
