@@ -1,10 +1,12 @@
 import { computed } from 'vue'
 import type { JobPostingDetail } from '@contract'
 import { isMe } from '@/app/isMe'
+import { checkUserAuth } from '@/features/account/checks'
 import { apiPost } from '@/request/api'
 import type { callOwner } from '@/features/contact/contact'
 import { openReport } from '@/features/reports/report'
 import { usePage } from '@/runtime/page'
+import { openPage } from '@/runtime/stack'
 import { useDetail } from '@/hooks/useDetail'
 import { loadCode } from '@/runtime/load'
 
@@ -49,6 +51,15 @@ export function usePosting() {
       const { chatWithOwner } = await loadCode(() => import('@/features/contact/contact'))
       return chatWithOwner(posting.value!, posting.value!.list_type)
     },
+    /** What the share sheet offers. */
+    share: (title: string) => ({
+      type: 'work' as const,
+      shardId: posting.value!.id,
+      path: '/pagesZ/zhaoPingXiangQin',
+      title,
+    }),
+    edit: () => openPage('/pagesQ/xiuGaiFaBuZhiWei', { id: posting.value!.id, is_gyq_type }),
+    openPublisher: (id: number) => checkUserAuth(() => openPage('/pagesZ/faBuRenXiangQing', { id })),
     report: (check?: Parameters<typeof openReport>[1]) => openReport(reportSubject(posting.value!), check),
   }
 }
