@@ -43,3 +43,6 @@ export function useAction<Args extends unknown[]>(
 
   return { busy, run }
 }
+
+/** The steps behind several buttons, of which one runs at a time. */
+export const useActions = (look?: () => Promise<unknown>) => useAction((step: () => unknown) => step(), look)

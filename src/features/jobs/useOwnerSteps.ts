@@ -1,7 +1,7 @@
 import type { Flag, ReleaseState } from '@contract'
 import { defaultDialog, dialog } from '@/app/dialog'
 import { take } from '@/request/ask'
-import { useAction } from '@/runtime/useAction'
+import { useActions } from '@/runtime/useAction'
 
 interface OwnPosting {
   id: number
@@ -37,7 +37,7 @@ export function useOwnerSteps<Posting extends OwnPosting>({
   asks,
   look,
 }: Options<Posting>) {
-  const { busy, run } = useAction((step: () => unknown) => step(), look)
+  const { busy, run } = useActions(look)
 
   const move = (posting: Posting) =>
     run(async () => {

@@ -4,7 +4,7 @@ import type { PagedListOf } from '@/hooks/usePagedList'
 import { take } from '@/request/ask'
 import { emit } from '@/runtime/events'
 import { toast } from '@/runtime/feedback'
-import { useAction } from '@/runtime/useAction'
+import { useActions } from '@/runtime/useAction'
 
 /** What users offer: machines, or repairs. */
 type Kind = 'device' | 'weixiu'
@@ -36,7 +36,7 @@ interface Listing {
 
 /** What can be done with each row of a list of one's own. */
 export function useOwnListings<Row extends Listing>(kind: Kind, list: PagedListOf<Row>) {
-  const { run } = useAction((step: () => unknown) => step(), list.renew)
+  const { run } = useActions(list.renew)
   return {
     remove: (row: Row) =>
       askToDelete(kind, row.id, run, () => {

@@ -1,7 +1,7 @@
 import { defaultDialog } from '@/app/dialog'
 import { toast } from '@/runtime/feedback'
 import { swallowSecondTap } from '@/runtime/secondTap'
-import { useAction } from '@/runtime/useAction'
+import { useActions } from '@/runtime/useAction'
 
 /**
  * The steps that the two sides of a deal take. `changed` reads how it stands once a step was refused, or its answer lost.
@@ -14,10 +14,7 @@ export function useSteps(
     return changed()
   },
 ) {
-  const { run } = useAction(
-    (step: () => unknown) => step(),
-    async () => changed(),
-  )
+  const { run } = useActions(async () => changed())
   return {
     run,
     step: (send: () => Promise<unknown>, text: string) =>
