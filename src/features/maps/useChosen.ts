@@ -27,6 +27,7 @@ export function useChosen<Detail extends object>(fetchDetail: (id: Id) => Promis
       chosen.isOpen = true
       return load()
     },
+    close: () => (chosen.isOpen = false),
     change: (part: Partial<Detail>) => (chosen.detail = { ...chosen.detail!, ...part }),
   })
   // What was paid for on its own page is paid for here, too.

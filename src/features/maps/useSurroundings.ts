@@ -11,9 +11,12 @@ export const anywhere: UserLatLng = { latitude: 39.916527, longitude: 116.397128
 /** How long a map rests before it asks anew, in ms. */
 const rest = 300
 
+/** The middle of the map, and the word that is searched for. */
+type Where = UserLatLng & { keyword: string }
+
 interface Loads<Row, Point> {
-  rows: (middle: UserLatLng, page: number) => Promise<Row[] | undefined>
-  points: (middle: UserLatLng) => Promise<Point[] | undefined>
+  rows: (where: Where, page: number) => Promise<Row[] | undefined>
+  points: (where: Where) => Promise<Point[] | undefined>
 }
 
 /** What lies around the middle of a map, as a list and as points. It follows wherever the map comes to rest. */
@@ -25,8 +28,10 @@ export function useSurroundings<Row, Point>({ rows, points: fetchPoints }: Loads
   /** Where the phone is. */
   const here = shallowRef<UserLatLng>()
   let middle = start.value
+  const keyword = shallowRef('')
+  const where = () => ({ ...middle!, keyword: keyword.value.trim() })
 
-  const list = usePagedList((page) => rows(middle!, page), { followsPage: false })
+  const list = usePagedList((page) => rows(where(), page), { followsPage: false })
 
   const points = shallowRef<Point[]>([])
   let asked = 0
@@ -34,7 +39,7 @@ export function useSurroundings<Row, Point>({ rows, points: fetchPoints }: Loads
   /** What the map shows stays until its successor is there; an answer that a newer question has overtaken is dropped. */
   async function loadPoints() {
     const mine = ++asked
-    const answer = await fetchPoints(middle!).catch(() => undefined)
+    const answer = await fetchPoints(where()).catch(() => undefined)
     if (mine !== asked) return
     isStale = !answer
     points.value = answer ?? points.value
@@ -62,5 +67,5 @@ export function useSurroundings<Row, Point>({ rows, points: fetchPoints }: Loads
     return load()
   })
 
-  return { start, here, locate, list, points, load, moved }
+  return { start, here, keyword, locate, list, points, load, moved }
 }
