@@ -16,6 +16,7 @@ const mostTicks = 600
 const cancelDistance = 110
 
 const tellRefused = () => toast('无法录音：麦克风权限被拒绝', 2000)
+const tellTooShort = () => toast('说话时间太短！', 1000)
 
 /** Speech that becomes text. It is recorded while a finger is down; whoever slides up or leaves the page drops it. */
 export function useVoice(take: (text: string) => void) {
@@ -42,7 +43,8 @@ export function useVoice(take: (text: string) => void) {
     pressed = event
     // The layer comes to lie over the button.
     ;(event.currentTarget as HTMLElement).setPointerCapture(event.pointerId)
-    if (platform === 'ios' && (await checkPermission('record').catch(() => '')) === 'denied')
+    const permission = await checkPermission('record').catch(() => undefined)
+    if (platform === 'ios' && permission === 'denied')
       return dialog.confirm({
         title: '提示',
         content: '录音功能需要麦克风权限，是否现在开启？',
@@ -50,13 +52,16 @@ export function useVoice(take: (text: string) => void) {
         cancel: tellRefused,
       })
     const started = await startRecorder().catch((failure: DOMException) => {
-      if (failure.name === 'NotAllowedError') tellRefused()
-      else toast('没有找到可用的麦克风')
+      if (failure.name !== 'NotAllowedError') toast('没有找到可用的麦克风')
+      else if (platform === 'ios') toast('录音失败：麦克风权限不足')
+      else tellRefused()
     })
     if (!started) return
     if (pressed !== event) {
       started.cancel()
-      if (topPage() === page) toast('麦克风刚打开，请再按住说一次')
+      if (topPage() !== page) return
+      if (permission === 'granted') tellTooShort()
+      else toast('麦克风刚打开，请再按住说一次')
       return
     }
     recorder = started
@@ -83,7 +88,7 @@ export function useVoice(take: (text: string) => void) {
     if (voice.isInCancelZone) return ended.cancel()
     if (voice.duration < 2) {
       ended.cancel()
-      return toast('说话时间太短！', 1000)
+      return tellTooShort()
     }
     const recording = await ended.finish().catch(console.error)
     if (recording) await recognise(recording)
