@@ -42,12 +42,15 @@ export function takeQuestion(call: Call, said: string, request_id: unknown, find
 
 /** Writes an answer. The user sees each piece as it comes. */
 async function write({ store, me }: Call, { id: questionId, roomId, text: said }: AiQuestion) {
-  const parts = store.aiRooms.get(roomId)!.forResume ? readWords(store, said) : undefined
+  const room = store.aiRooms.get(roomId)!
+  const parts = room.forResume ? readWords(store, said) : undefined
   const text = parts ? writeParts(parts) : adviceOn(said)
   const answer = store.aiAnswers.add({ userId: me.id, roomId, questionId, text, parts, at: store.now() })
 
+  const askedAt = room.at
+  /** A piece names only its room: once more was asked there, it would get into the next answer. */
   const say = (message: string) =>
-    store.live.send(me.id, 'onAiMessageReceived', [{ room_id: roomId, message }])
+    room.at === askedAt && store.live.send(me.id, 'onAiMessageReceived', [{ room_id: roomId, message }])
   for (const [piece] of text.matchAll(/.{1,8}/gsu)) {
     say(piece)
     await sleep(80)

@@ -37,7 +37,7 @@ function wholeProjects({ store }: Call, { projects }: GeneratedResumeParts) {
 export function fillIn(call: Call, { id: answerId, parts }: AiAnswer) {
   const { store, me } = call
   if (!parts) refuse('这条回答不能填入简历')
-  if (parts.strengths.length > 1500) refuse('个人优势最多1500字，请点编辑图标删减后再填入')
+  if (parts.strengths.length > 1500) refuse('个人优势最多1500字，请删减后再填入')
   const projects = wholeProjects(call, parts)
   const earlier = store.projects.filter(
     (project) => project.userId === me.id && project.answerId === answerId,

@@ -88,3 +88,17 @@ test('a question without an answer comes back, and is the same one when it is as
   expect(texts()).toEqual(['一', '甲'])
   expect(new Set(kind.ask.mock.calls.map(([, , name]) => name)).size).toBe(1)
 })
+
+test('an answer ends with its mark, and is confirmed by the reply alone', async () => {
+  const asked = stream.ask('一')
+  await vi.waitUntil(() => kind.answer.mock.calls.length === 1)
+  piece(1, '甲')
+  piece(1, '&end&{"message_id":1}')
+  expect([stream.talk.messages[1], stream.hasAnswered]).toMatchObject([
+    { ai_message_id: 1, isStreaming: false },
+    false,
+  ])
+  finish[0]!('甲')
+  await asked
+  expect(stream.hasAnswered).toBe(true)
+})

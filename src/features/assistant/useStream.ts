@@ -92,9 +92,11 @@ export function useStream(kind: AssistantKind, room_id?: Id) {
     if (reply?.code === 200) {
       const { room_id, created_at, message_id } = reply.data
       Object.assign(talk, { room_id, currentTime: created_at })
-      const hasCome = await receive(talk, answer, () => kind.answer(message_id))
-      stream.hasAnswered ||= hasCome
-      return hasCome
+      return receive(talk, answer, async () => {
+        const reply = await kind.answer(message_id)
+        stream.hasAnswered ||= reply.code === 200
+        return reply
+      })
     }
     talk.isLoading = false
     if (!reply) return false
@@ -108,7 +110,7 @@ export function useStream(kind: AssistantKind, room_id?: Id) {
     /** What the user types. */
     keyword: '',
     talk: newTalk(room_id),
-    /** An answer of this visit has come whole. */
+    /** The backend has confirmed an answer of this visit. */
     hasAnswered: false,
     get canAsk(): boolean {
       return !!stream.keyword.trim() && !isBusy(stream.talk)
