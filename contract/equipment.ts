@@ -32,6 +32,8 @@ export interface EquipmentItem extends Listing {
   position_name: string
   /** "3.2km"; empty while the viewer's place is unknown. */
   distance_views: string
+  /** 1 a company offers or wants it. */
+  is_company: Flag
 }
 
 /** A listing with its owner, and what its reader has to do with it. */
@@ -54,7 +56,6 @@ export interface EquipmentDetail extends EquipmentItem {
   /** Masked until it is paid for. */
   contact_number: string
   userInfo: { avatar: string; real_name: string; is_real: Flag }
-  is_company: Flag
   is_collection: Flag
   /** 1 on the shelf. */
   is_release: Flag

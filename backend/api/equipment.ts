@@ -75,11 +75,13 @@ function prefill({ store }: Call, machine: Equipment): EquipmentEditPrefill {
 /** Machines that people sell, let and look for. */
 export const equipment = {
   '/device/get_list': (query, call) =>
-    pageOf(findEquipment(query, call), query.page).map((machine) => equipmentRow(machine, call.position)),
+    pageOf(findEquipment(query, call), query.page).map((machine) =>
+      equipmentRow(call.store, machine, call.position),
+    ),
   '/device/get_nearby_equipment_list': ({ keyword, page, range, latitude, longitude }, call) => {
     const from = originOf({ userLatLng: { latitude, longitude } }, call)
     const found = findNearbyEquipment(call.store, keyword, number(range), from)
-    return pageOf(found, page).map((machine) => equipmentRow(machine, call.position ?? from))
+    return pageOf(found, page).map((machine) => equipmentRow(call.store, machine, call.position ?? from))
   },
   '/device/detail': ({ id }, { store, user, position }) =>
     equipmentDetail(store, listingFor(store, user, id), user, position),

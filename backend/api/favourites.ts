@@ -35,7 +35,7 @@ const rows: { [Kind in FavouriteKind]: (call: Call, id: number) => FavouriteRows
   },
   sb({ store, position }, id) {
     const machine = stillThere(store, store.equipment.get(id))
-    return machine && { ...equipmentRow(machine, position), d_id: machine.id }
+    return machine && { ...equipmentRow(store, machine, position), d_id: machine.id }
   },
   wx({ store, me, position }, id) {
     const provider = findProvider(store, id)

@@ -27,7 +27,7 @@ export const maps: Answers<MapPaths> = {
   '/my/getConnectionsMapList'(body, call) {
     const middle = middleOf(body, call)
     if (!middle) return []
-    const found = findPeople({ ...body, sorting: 2 }, middle, call).slice(0, mostMarkers)
+    const found = findPeople({ ...body, sorting: 2, levelScoring: '' }, middle, call).slice(0, mostMarkers)
     return found.map(({ id, latitude, longitude, circleAvatar }) => ({
       id,
       latitude,

@@ -54,8 +54,8 @@ export function showOpportunity(store: Store, opportunity: Opportunity, circleId
   for (const id of circleIds) show(store, id, by, ...opportunityCard(store, opportunity))
 }
 
-export function machineCard(machine: Equipment): [tip: ChatTip, description: string] {
-  const { id, title, type, is_fee, tags, content } = equipmentRow(machine)
+export function machineCard(store: Store, machine: Equipment): [tip: ChatTip, description: string] {
+  const { id, title, type, is_fee, tags, content } = equipmentRow(store, machine)
   const price_unit_view = `${priceText(machine)}元${unitText(machine)}`
   return [
     { type: 'GroupDeviceTip', data: { sb_id: id, title, price_unit_view, type, is_fee, tags, content } },
@@ -64,7 +64,7 @@ export function machineCard(machine: Equipment): [tip: ChatTip, description: str
 }
 
 export function showMachine(store: Store, machine: Equipment, circleIds: number[]) {
-  for (const id of circleIds) show(store, id, machine.userId, ...machineCard(machine))
+  for (const id of circleIds) show(store, id, machine.userId, ...machineCard(store, machine))
 }
 
 /** Somebody applies for a circle's job: everybody reads of it, its owner gets the application. */

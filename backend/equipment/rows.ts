@@ -28,7 +28,7 @@ const common = (machine: Equipment) => ({
   imgs: machine.pictures,
 })
 
-export function equipmentRow(machine: Equipment, from?: UserLatLng): EquipmentItem {
+export function equipmentRow(store: Store, machine: Equipment, from?: UserLatLng): EquipmentItem {
   const { type, content, place } = machine
   return {
     ...common(machine),
@@ -38,6 +38,7 @@ export function equipmentRow(machine: Equipment, from?: UserLatLng): EquipmentIt
     ...placeNames(nearestRegion(place.latitude, place.longitude).id),
     position_name: place.name,
     distance_views: distanceText(from, place),
+    is_company: flag(ownerOf(store, machine).company === 1),
   }
 }
 
@@ -53,7 +54,7 @@ export function equipmentDetail(
   const trades = store.trades.filter((trade) => trade.machine.id === id)
   const mayCall = isUnlocked(store, reader, owner.id)
   return {
-    ...equipmentRow(machine, from),
+    ...equipmentRow(store, machine, from),
     user_id: owner.id,
     nickname: name,
     price_view: priceText(machine) + unitText(machine),
@@ -66,7 +67,6 @@ export function equipmentDetail(
     lng: place.longitude,
     contact_number: mayCall ? mobile : maskMobile(mobile),
     userInfo: { avatar: owner.avatar, real_name: name, is_real: owner.isReal },
-    is_company: flag(owner.company === 1),
     is_collection: flag(findFavourite(store, reader, 'sb', id)),
     is_release: flag(machine.onShelf),
     is_reserve: flag(reader && openTradeOf(store, reader, id)),

@@ -1,36 +1,42 @@
 import type { Id } from '@contract'
-import { shallowReactive } from 'vue'
+import { shallowReactive, shallowRef } from 'vue'
 import { onReturn } from '@/hooks/onReturn'
+import { useBackToClose } from '@/hooks/useBackToClose'
 import { attempt } from '@/runtime/attempt'
 
-/**
- * What was chosen on a map, with the record that its card shows. Whatever a button of the card does, it does to that
- * record: it is gone as soon as something else is chosen.
- */
-export function useChosen<Detail extends object>(fetchDetail: (id: Id) => Promise<Detail | undefined>) {
-  async function load() {
-    const { id } = chosen
-    const answer = await attempt(() => fetchDetail(id))
-    if (id !== chosen.id) return
-    chosen.detail = answer ?? chosen.detail
-    chosen.failed = !chosen.detail
-  }
-  const chosen = shallowReactive({
-    id: '' as Id,
-    /** Its card stands in the list's place. */
-    isOpen: false,
+type Fetch<Detail> = (id: Id) => Promise<Detail | undefined>
+
+/** What a card shows. Its buttons act on nothing else, however late an answer comes. */
+function newCard<Detail extends object>(id: Id, fetchDetail: Fetch<Detail>) {
+  const card = shallowReactive({
+    id,
     detail: undefined as Detail | undefined,
     failed: false,
-    load,
-    choose(id: Id) {
-      if (id !== chosen.id) Object.assign(chosen, { id, detail: undefined, failed: false })
-      chosen.isOpen = true
-      return load()
+    /** Answers whether the record came. */
+    async load() {
+      const answer = await attempt(() => fetchDetail(id))
+      card.detail = answer ?? card.detail
+      card.failed = !card.detail
+      return !!answer
     },
-    close: () => (chosen.isOpen = false),
-    change: (part: Partial<Detail>) => (chosen.detail = { ...chosen.detail!, ...part }),
+    change: (part: Partial<Detail>) => (card.detail = { ...card.detail!, ...part }),
   })
+  return card
+}
+
+export type Card<Detail extends object> = ReturnType<typeof newCard<Detail>>
+
+/** What was chosen on a map has a card in the list's place. */
+export function useChosen<Detail extends object>(fetchDetail: Fetch<Detail>) {
+  const card = shallowRef<Card<Detail>>()
+  const isOpen = shallowRef(false)
+  useBackToClose(isOpen)
+  function choose(id: Id) {
+    if (card.value?.id !== id) card.value = newCard(id, fetchDetail)
+    isOpen.value = true
+    return card.value!.load()
+  }
   // What was paid for on its own page is paid for here, too.
-  onReturn(() => chosen.isOpen && load())
-  return chosen
+  onReturn(() => isOpen.value && card.value?.load())
+  return { card, isOpen, choose }
 }

@@ -1,7 +1,9 @@
 import type { Id } from '@contract'
-import { computed, type Ref } from 'vue'
+import { computed } from 'vue'
 import { picture } from '@/picture'
 import type { MapMarker } from './markers'
+import type { useChosen } from './useChosen'
+import type { Surroundings } from './useSurroundings'
 
 interface Point {
   id: Id
@@ -9,28 +11,32 @@ interface Point {
   lng: number
 }
 
-interface Looks {
+interface Looks<P> {
   chosen: string
   other: string
+  nameOf: (point: P) => string
 }
 
-/** Markers with their names. What was chosen, or the first of the list, is larger and lies over the others. */
-export function useMarkers<P extends Point>(
-  around: { points: Readonly<Ref<P[]>>; list: { rows: { id: Id }[] } },
-  chosen: { id: Id },
-  looks: Looks,
-  nameOf: (point: P) => string,
+/** Markers with the names of what stands there. The chosen one is larger and lies over the others. */
+export function useMarkers<Row extends { id: Id }, P extends Point, Detail extends object>(
+  { list, points }: Surroundings<Row, P>,
+  { card, isOpen }: ReturnType<typeof useChosen<Detail>>,
+  { chosen, other, nameOf }: Looks<P>,
 ) {
-  const chosenId = computed(() => chosen.id || around.list.rows[0]?.id)
+  /** While nothing that shows was chosen it is the nearest. */
+  const chosenId = computed(() => {
+    const id = card.value?.id
+    return isOpen.value || points.value.some((point) => point.id === id) ? id : list.rows[0]?.id
+  })
   const markers = computed(() =>
-    around.points.value.map((point): MapMarker => {
+    points.value.map((point): MapMarker => {
       const isChosen = point.id === chosenId.value
       const size = isChosen ? { width: 74, height: 88 } : { width: 37, height: 40 }
       return {
         id: point.id,
         latitude: point.lat,
         longitude: point.lng,
-        icon: picture(isChosen ? looks.chosen : looks.other),
+        icon: picture(isChosen ? chosen : other),
         label: nameOf(point),
         isChosen,
         ...size,

@@ -1,9 +1,10 @@
 import type { UserLatLng } from '@contract'
-import { onScopeDispose, shallowRef } from 'vue'
+import { onScopeDispose, shallowRef, watch } from 'vue'
 import { refreshLocation } from '@/app/position'
 import { usePagedList } from '@/hooks/usePagedList'
 import { onSecondChance } from '@/runtime/secondChance'
 import { onLoad, usePage } from '@/runtime/page'
+import { storage } from '@/runtime/storage'
 
 /** The middle of the country, while nobody knows where the phone is. */
 export const anywhere: UserLatLng = { latitude: 39.916527, longitude: 116.397128 }
@@ -11,12 +12,11 @@ export const anywhere: UserLatLng = { latitude: 39.916527, longitude: 116.397128
 /** How long a map rests before it asks anew, in ms. */
 const rest = 300
 
-/** The middle of the map, and the word that is searched for. */
-type Where = UserLatLng & { keyword: string }
+type Question = UserLatLng & { keyword: string }
 
 interface Loads<Row, Point> {
-  rows: (where: Where, page: number) => Promise<Row[] | undefined>
-  points: (where: Where) => Promise<Point[] | undefined>
+  rows: (question: Question, page: number) => Promise<Row[] | undefined>
+  points: (question: Question) => Promise<Point[] | undefined>
 }
 
 /** What lies around the middle of a map, as a list and as points. It follows wherever the map comes to rest. */
@@ -24,37 +24,47 @@ export function useSurroundings<Row, Point>({ rows, points: fetchPoints }: Loads
   const { query } = usePage()
   const [latitude, longitude] = [query.latitude ?? query.lat, query.longitude ?? query.lng].map(Number)
   /** What the map begins with: the place of whoever opened it, else the phone's. */
-  const start = shallowRef(latitude && longitude ? { latitude, longitude } : undefined)
+  const start = shallowRef(
+    latitude && longitude ? { latitude, longitude } : storage.get('userLatLng') || undefined,
+  )
   /** Where the phone is. */
   const here = shallowRef<UserLatLng>()
-  let middle = start.value
   const keyword = shallowRef('')
-  const where = () => ({ ...middle!, keyword: keyword.value.trim() })
 
-  const list = usePagedList((page) => rows(where(), page), { followsPage: false })
+  let middle = start.value ?? anywhere
+  /** What the list answers, page by page, wherever the map is moved meanwhile. */
+  let question: Question
+  const list = usePagedList((page) => rows(question, page), { followsPage: false })
 
   const points = shallowRef<Point[]>([])
-  let asked = 0
+  let request = 0
   let isStale = false
   /** What the map shows stays until its successor is there; an answer that a newer question has overtaken is dropped. */
   async function loadPoints() {
-    const mine = ++asked
-    const answer = await fetchPoints(where()).catch(() => undefined)
-    if (mine !== asked) return
+    const mine = ++request
+    const answer = await fetchPoints(question).catch(() => undefined)
+    if (mine !== request) return
     isStale = !answer
     points.value = answer ?? points.value
   }
   onSecondChance(() => isStale && loadPoints())
 
-  const load = () => Promise.all([list.reload(), loadPoints()])
-
   let timer = 0
+  function load() {
+    clearTimeout(timer)
+    question = { ...middle, keyword: keyword.value.trim() }
+    return Promise.all([list.reload(), loadPoints()])
+  }
+  /** Loads anew what has been read so far. */
+  const renew = () => Promise.all([list.renew(), loadPoints()])
   function moved(next: UserLatLng) {
     middle = next
     clearTimeout(timer)
     timer = window.setTimeout(load, rest)
   }
   onScopeDispose(() => clearTimeout(timer))
+  // An emptied field shows everything again.
+  watch(keyword, (word) => !word && question.keyword && load())
 
   /** Answers where the phone is, unless it can't or may not tell. */
   const locate = async () => (here.value = await refreshLocation())
@@ -67,5 +77,7 @@ export function useSurroundings<Row, Point>({ rows, points: fetchPoints }: Loads
     return load()
   })
 
-  return { start, here, keyword, locate, list, points, load, moved }
+  return { start, here, locate, keyword, list, points, load, renew, moved }
 }
+
+export type Surroundings<Row, Point> = ReturnType<typeof useSurroundings<Row, Point>>
