@@ -320,10 +320,6 @@ const styles: Record<string, Omit<Route, 'load'>> = {
 const pages = import.meta.glob<{ default: Component }>(['./**/[a-z]*.vue', './pagesM/PrivacyPolicy.vue'])
 
 export function findInTable(path: string): Route | undefined {
-  const style = styles[path]
-  if (!style) return
-  const load = pages[`.${path}.vue`]
-  return load
-    ? { ...style, load }
-    : { ...style, bar: style.bar ?? '#fff', load: () => import('./ToCome.vue') }
+  const [style, load] = [styles[path], pages[`.${path}.vue`]]
+  return style && load && { ...style, load }
 }
