@@ -1,6 +1,15 @@
 import { expect, test, vi } from 'vitest'
 import { useAction } from './useAction'
 
+test('a refused session is no lost answer', async () => {
+  const look = vi.fn()
+  const step = vi.fn().mockRejectedValue({ code: 401, msg: '请先登录' })
+  const { run } = useAction(step, look)
+  await run()
+  await run()
+  expect([step.mock.calls.length, look.mock.calls.length]).toEqual([2, 0])
+})
+
 test('after a lost answer the page looks how things stand before it acts again', async () => {
   let online = false
   let stored = false

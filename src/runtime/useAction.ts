@@ -1,3 +1,4 @@
+import type { ApiAnswer } from '@contract'
 import { shallowRef } from 'vue'
 import { attempt } from './attempt'
 import { toast } from './feedback'
@@ -25,7 +26,8 @@ export function useAction<Args extends unknown[]>(
     try {
       await step(...args)
     } catch (failure) {
-      if (!look) throw failure
+      // A refused session comes with its own text: nothing has happened.
+      if (!look || (failure as Partial<ApiAnswer> | undefined)?.msg) throw failure
       isUnknown = true
       // What the look says comes after, and stays.
       toast('网络不稳定，正在核对结果', 3000)
