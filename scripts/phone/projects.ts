@@ -71,6 +71,8 @@ export async function makeProjects(folder: string, build: string) {
     appName: app.name,
     webDir: relative(folder, build),
     backgroundColor: app.colours.bar,
+    // Else an iPad says that it is a Mac.
+    ios: { preferredContentMode: 'mobile' },
     // Dark words on the light bar.
     plugins: { SystemBars: { style: 'LIGHT' } },
   }

@@ -3,7 +3,7 @@ import { storage } from '@/runtime/storage'
 import { onPhone } from './device'
 import { keep } from './files'
 import { askOutcome } from './stage'
-import { platform } from './system'
+import { openSettings, platform } from './system'
 
 /** "restricted": a parent or an employer has locked the album. */
 export type AlbumAccess = 'granted' | 'denied' | 'restricted'
@@ -36,7 +36,8 @@ export const requestAlbumAccess = async () =>
   albumAccess() === 'granted' ? 'granted' : askForAccess('相册', '“Zentrovi”想把图片保存到你的相册')
 
 /** The app's page in the phone's settings. */
-export const openAlbumSettings = () => askForAccess('系统设置 · Zentrovi', '保存图片到相册')
+export const openAlbumSettings = () =>
+  onPhone ? openSettings() : askForAccess('系统设置 · Zentrovi', '保存图片到相册')
 
 /** Puts a file of its kind into the phone's album. Android wants an album of the app's own. */
 async function saveOnPhone(kind: 'Photo' | 'Video', path: string) {

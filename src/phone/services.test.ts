@@ -10,6 +10,12 @@ const plugin = vi.hoisted(() => {
     requestPermissions: { display: 'granted' },
     getAlbumsPath: { path: '/albums' },
     writeFile: { uri: 'file:///cv.pdf' },
+    readdir: {
+      files: [
+        { name: 'photo.jpg', type: 'file' },
+        { name: 'WebView', type: 'directory' },
+      ],
+    },
     scanBarcode: { ScanResult: 'type=work' },
     takePhoto: { webPath: 'data:image/jpeg;base64,AAAA' },
   }
@@ -58,6 +64,7 @@ test.each<[name: string, use: () => Promise<unknown>, asked: unknown, answer?: u
     async () => (await import('./update')).installUpdate({ path: 'https://town/app.apk', changelog: '' }),
     'https://town/app.apk',
   ],
+  ['cache', async () => (await import('./cache')).clearCache(), { path: 'photo.jpg' }],
   ['settings', async () => (await import('./system')).openSettings(), 'open'],
   ['leaving', async () => (await import('./system')).quitApp(), 'exitApp'],
   ['notifications', async () => (await import('./notifications')).notificationAccess(), 'checkPermissions'],

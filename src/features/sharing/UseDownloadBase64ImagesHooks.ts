@@ -4,18 +4,20 @@ import { readDataUrl } from '@/phone/files'
 import { platform } from '@/phone/system'
 import { toast } from '@/runtime/feedback'
 
+const offerSettings = () =>
+  dialog.confirm({
+    title: '相册访问权限',
+    content: '点击确认前往获取权限',
+    confirm: openAlbumSettings,
+  })
+
 /** Whether the album is open, after asking for it. An iPhone asks only once. */
 async function openAlbum() {
   const decided = platform === 'ios' ? albumAccess() : undefined
   const access = decided ?? (await requestAlbumAccess())
   if (platform === 'ios' && !decided) toast(access === 'granted' ? '开始下载' : '授权失败,已拒绝')
   else if (access === 'restricted') toast('权限校验错误')
-  else if (access === 'denied')
-    dialog.confirm({
-      title: '相册访问权限',
-      content: '点击确认前往获取权限',
-      confirm: openAlbumSettings,
-    })
+  else if (access === 'denied') offerSettings()
   return access === 'granted'
 }
 
@@ -26,7 +28,10 @@ async function download(picture: string) {
     await savePicture(picture)
     toast('图片保存成功')
   } catch (failure) {
-    toast(`图片保存失败${(failure as Error).message}`)
+    const { code, message } = failure as Error & { code?: string }
+    // A phone asks for itself, and says only now what the user answered.
+    if (code === 'accessDenied') offerSettings()
+    else toast(`图片保存失败${message}`)
   }
 }
 
