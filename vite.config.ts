@@ -54,7 +54,7 @@ const homeScreen: Plugin = {
       theme_color: app.colours.bar,
       icons: [
         {
-          src: '/wxapp/static/img/app_icon.png',
+          src: `${host}/wxapp/static/img/app_icon.png`,
           type: 'image/png',
           sizes: '600x600',
           purpose: 'any maskable',

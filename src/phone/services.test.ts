@@ -93,7 +93,12 @@ test.each<[name: string, use: () => Promise<unknown>, asked: unknown, answer?: u
     { path: 'https://town/site.mp4', albumIdentifier: '/albums/Zentrovi' },
     true,
   ],
-  ['chat', async () => (await import('./wechat')).shareMiniProgram(card), 'share', 'done'],
+  [
+    'chat',
+    async () => (await import('./wechat')).shareMiniProgram(card),
+    { text: '招木工', url: expect.stringMatching(/\/#\/job$/) },
+    'done',
+  ],
   ['moments', async () => (await import('./wechat')).shareWebPage(card), 'share', 'done'],
   ['text', async () => (await import('./wechat')).shareText('来干活'), { text: '来干活' }, true],
 ])('%s: the phone itself', async (_name, use, wanted, answer) => {

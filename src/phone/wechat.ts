@@ -57,18 +57,25 @@ export type ShareOutcome = 'done' | 'cancelled' | 'failed'
 interface Message {
   title: string
   picture: string
-  /** What opens where there are no mini-programs. */
-  url: string
 }
 
-const share = (message: Message) =>
-  onPhone
-    ? shareOnPhone({ title: message.title, text: message.title, url: message.url })
-    : onStage<ShareOutcome>(() => import('./views/WeChatShare.vue'), message)
+interface Card extends Message {
+  path: string
+  /** What a link says in place of a picture that tells it all. */
+  about?: string
+}
 
-/** Sends a chat a card that opens a page of the mini-program, or a web page where there are no mini-programs. */
-export const shareMiniProgram = (card: Omit<Message, 'url'> & { path: string }) =>
-  share({ ...card, ...settings.miniProgram })
+/** In a browser: the message as WeChat would show it. */
+const showMessage = (message: Message) =>
+  onStage<ShareOutcome>(() => import('./views/WeChatShare.vue'), message)
+
+/** Sends a chat a card that opens a page of the mini-program. A phone's share sheet sends a link to that page. */
+export function shareMiniProgram({ about, ...card }: Card) {
+  if (!onPhone) return showMessage({ ...card, ...settings.miniProgram })
+  const { href } = new URL(`#${card.path}`, settings.miniProgram.url)
+  return shareOnPhone({ text: card.title || about, url: href })
+}
 
 /** Puts a link to a web page among the user's moments. */
-export const shareWebPage = (link: Message) => share(link)
+export const shareWebPage = (link: Message & { url: string }) =>
+  onPhone ? shareOnPhone({ text: link.title, url: link.url }) : showMessage(link)
