@@ -3,6 +3,7 @@ import { shallowReactive, shallowRef } from 'vue'
 import { onReturn } from '@/hooks/onReturn'
 import { useBackToClose } from '@/hooks/useBackToClose'
 import { attempt } from '@/runtime/attempt'
+import { swallowSecondTap } from '@/runtime/secondTap'
 
 type Fetch<Detail> = (id: Id) => Promise<Detail | undefined>
 
@@ -32,6 +33,8 @@ export function useChosen<Detail extends object>(fetchDetail: Fetch<Detail>) {
   const isOpen = shallowRef(false)
   useBackToClose(isOpen)
   function choose(id: Id) {
+    // The card's buttons come to lie where the row was.
+    if (!isOpen.value) swallowSecondTap()
     if (card.value?.id !== id) card.value = newCard(id, fetchDetail)
     isOpen.value = true
     return card.value!.load()
