@@ -33,7 +33,7 @@ export function useSurroundings<Row, Point>({ rows, points: fetchPoints }: Loads
 
   let middle = start.value ?? anywhere
   /** What the list answers, page by page, wherever the map is moved meanwhile. */
-  let question: Question
+  let question: Question = { ...middle, keyword: '' }
   const list = usePagedList((page) => rows(question, page), { followsPage: false })
 
   const points = shallowRef<Point[]>([])
