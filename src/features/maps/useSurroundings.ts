@@ -47,7 +47,10 @@ export function useSurroundings<Row, Point>({ rows, points: fetchPoints }: Loads
     isStale = !answer
     points.value = answer ?? points.value
   }
-  onSecondChance(() => isStale && loadPoints())
+  const retryPoints = () => isStale && loadPoints()
+  onSecondChance(retryPoints)
+  // The user may have asked once more for the list.
+  watch(() => list.rows, retryPoints)
 
   let timer = 0
   function load() {
