@@ -48,6 +48,13 @@ export const landmarks: WorkAddress[] = places
     return { name, address, latitude: Number(latitude), longitude: Number(longitude) }
   })
 
+/** A place in the streets around a landmark, for each number another: on a map none lies below the next. */
+export const inStreetsAround = (place: WorkAddress, number: number): WorkAddress => ({
+  ...place,
+  latitude: place.latitude + ((number % 7) - 3) / 250,
+  longitude: place.longitude + ((number % 5) - 2) / 250,
+})
+
 /** Every landmark with its distance in kilometres, nearest first. */
 export const landmarksAround = (here: UserLatLng) =>
   landmarks

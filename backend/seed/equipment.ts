@@ -4,7 +4,7 @@ import { ages } from '../equipment/facts'
 import type { Equipment, Trade } from '../equipment/records'
 import { askForFee, nextTradeId } from '../equipment/trades'
 import { nothing, yuan } from '../money'
-import { landmarks } from '../regions/landmarks'
+import { inStreetsAround, landmarks } from '../regions/landmarks'
 import type { Store } from '../store'
 
 /**
@@ -109,7 +109,7 @@ function readListing(store: Store, facts: string, title: string, content: string
     title,
     content,
     pictures: pictures.split(',').map((number) => `/uploads/machines/${number}.png`),
-    place: landmarks[(userId * 5 + type) % 24]!,
+    place: inStreetsAround(landmarks[(userId * 5 + type) % 24]!, userId),
     workId: store.workTypes.find((each) => each.kind === 2 && each.name === work)!.id,
     price: yuan(Number(price)),
     priceUnit: units[unit] ?? 0,

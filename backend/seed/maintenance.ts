@@ -4,7 +4,7 @@ import { nextRepairId } from '../maintenance/repairs'
 import { yuan } from '../money'
 import { book } from '../purse'
 import { regionByCode } from '../regions'
-import { landmarks } from '../regions/landmarks'
+import { inStreetsAround, landmarks } from '../regions/landmarks'
 import type { Store } from '../store'
 import { DAY, HOUR } from '../time'
 
@@ -145,7 +145,7 @@ function seedServices(store: Store, provider: Provider, terms: Terms, lines: str
   }
 }
 
-const placeOf = (userId: number) => landmarks[(userId * 7) % 19]!
+const placeOf = (userId: number) => inStreetsAround(landmarks[(userId * 7) % 19]!, userId)
 
 /** What was finished before the stories, so that the list has its favourites. */
 function seedFinished(store: Store, { id, providerId }: Service) {

@@ -1,5 +1,5 @@
 import { MINUTE } from '../time'
-import { landmarks } from '../regions/landmarks'
+import { inStreetsAround, landmarks } from '../regions/landmarks'
 import { hashPassword } from '../account/password'
 import type { User } from '../records'
 import type { Store } from '../store'
@@ -23,7 +23,7 @@ export function seedPeople(store: Store) {
   const person = (name: string, place: number): Omit<User, 'id'> => {
     const [realName = '', woman] = name.split('/')
     const face = `${woman ?? 'm'}${place + 1}.png`
-    const home = landmarks[(place * 5) % 19]!
+    const { latitude, longitude } = inStreetsAround(landmarks[(place * 5) % 19]!, place)
     return {
       mobile: `138000000${twoDigits(place + 1)}`,
       password,
@@ -40,8 +40,8 @@ export function seedPeople(store: Store) {
       ethnic: (place % 9 === 8 && peoples[place % 4]) || '汉族',
       isReal: place % 6 === 5 ? 0 : 1,
       company: 0,
-      latitude: home.latitude + ((place % 7) - 3) / 250,
-      longitude: home.longitude + ((place % 5) - 2) / 250,
+      latitude,
+      longitude,
       isLocated: true,
       joinedAt: store.now() - (place + 20) * 1440 * MINUTE,
       seenAt: store.now() - idle[place % idle.length]! * MINUTE,
