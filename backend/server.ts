@@ -73,12 +73,10 @@ export async function createServer(store = seed(createStore())) {
     url: '/api/*',
     async handler(request, reply) {
       const call = callOf(store, request)
-      if (call.user)
-        Object.assign(
-          call.user,
-          { seenAt: store.now() },
-          call.position && { ...call.position, isLocated: true },
-        )
+      if (call.user) {
+        call.user.seenAt = store.now()
+        if (call.position) Object.assign(call.user, call.position, { isLocated: true })
+      }
       releaseFees(store)
       settleTradeFees(store)
       const path = '/' + request.params['*']

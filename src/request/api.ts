@@ -19,6 +19,8 @@ interface RequestOptions<P extends keyof Api> {
   data?: Api[P]['body']
   /** For the few paths that read the address. */
   query?: Values
+  /** Gives up after this many milliseconds: longer than any answer should take, so that nobody waits for ever. */
+  longestWait?: number
 }
 
 function headers(token: string) {
@@ -52,29 +54,19 @@ function toEnvelope<Data>(url: string, { code, msg, data }: Partial<ApiAnswer<Da
   } as ApiAnswer<Data>
 }
 
-/** Longer than any answer should take, so that nobody waits for ever. */
-const longestWait = 30_000
-/** The assistant answers when it has written a whole text. */
-const writing: ReadonlySet<keyof Api> = new Set([
-  '/ai_mo/call_ai',
-  '/ai_mo/regenerate_message',
-  '/ai_mo/ai_resume',
-  '/ai_mo/resume_regenerate_message',
-])
-const longestWriting = 180_000
-
 /** Resolves with the answer whatever its `code`; rejects when the backend could not answer or refused the session. */
 export async function apiRequest<P extends keyof Api>({
   url,
   method = 'GET',
   data,
   query,
+  longestWait = 30_000,
 }: RequestOptions<P>) {
   const token = storage.get('token')
   const reply = await fetch(`${settings.host}/api${toAddress(url, query)}`, {
     method,
     headers: headers(token),
-    signal: AbortSignal.timeout(writing.has(url) ? longestWriting : longestWait),
+    signal: AbortSignal.timeout(longestWait),
     body: method === 'GET' ? undefined : JSON.stringify(data ?? {}),
   }).catch((failure: unknown) => {
     console.error('请求失败：', failure)

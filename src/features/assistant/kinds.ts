@@ -1,5 +1,5 @@
 import type { Api, ApiAnswer, Id } from '@contract'
-import { apiPost } from '@/request/api'
+import { apiPost, apiRequest } from '@/request/api'
 
 type Asked = Promise<ApiAnswer<Api['/ai_mo/get_message_id']['data']>>
 export type Answered = Promise<ApiAnswer<Api['/ai_mo/call_ai']['data']>>
@@ -16,16 +16,20 @@ export interface AssistantKind {
   hasEndMarker?: true
 }
 
+/** Waits until a whole text is written. */
+const write = <P extends keyof Api>(url: P, data: Api[P]['body']) =>
+  apiRequest({ url, method: 'POST', data, longestWait: 180_000 })
+
 export const adviser: AssistantKind = {
   ask: (message, room_id, request_id) => apiPost('/ai_mo/get_message_id', { message, room_id, request_id }),
-  answer: (user_message_id) => apiPost('/ai_mo/call_ai', { user_message_id }),
-  answerAgain: (ai_message_id) => apiPost('/ai_mo/regenerate_message', { ai_message_id }),
+  answer: (user_message_id) => write('/ai_mo/call_ai', { user_message_id }),
+  answerAgain: (ai_message_id) => write('/ai_mo/regenerate_message', { ai_message_id }),
 }
 
 export const resumeWriter: AssistantKind = {
   ask: (message, _room, request_id) => apiPost('/ai_mo/get_resume_message_id', { message, request_id }),
-  answer: (user_message_id) => apiPost('/ai_mo/ai_resume', { user_message_id }),
-  answerAgain: (ai_message_id) => apiPost('/ai_mo/resume_regenerate_message', { ai_message_id }),
+  answer: (user_message_id) => write('/ai_mo/ai_resume', { user_message_id }),
+  answerAgain: (ai_message_id) => write('/ai_mo/resume_regenerate_message', { ai_message_id }),
   remarkCode: 0,
   hasEndMarker: true,
 }
