@@ -2,7 +2,6 @@ import type { ChatTip } from '@contract'
 import { onNews } from '@/app/unread'
 import { useMessages } from '@/features/chat/useMessages'
 import { onFrame } from '@/hooks/onFrame'
-import { onReturn } from '@/hooks/onReturn'
 import { useDetail } from '@/hooks/useDetail'
 import { apiPost } from '@/request/api'
 import { MyImChat, type GroupSendContext } from '@/request/myImChat'
@@ -22,8 +21,9 @@ const BURST = 300
 export function useGroup() {
   const page = usePage()
   const { conversationID: groupId = '' } = page.query
-  const { detail: info, load } = useDetail(() =>
-    apiPost('/chatgroup/group_works_info', { group_chat: groupId }),
+  const { detail: info, load } = useDetail(
+    () => apiPost('/chatgroup/group_works_info', { group_chat: groupId }),
+    { fresh: true },
   )
 
   let user = storage.get('userInfo')
@@ -73,7 +73,6 @@ export function useGroup() {
   /** The user has the circle's jobs before his eyes. */
   const seeJobs = () => apiPost('/gyq/gyq_zp_is_read', { gyq_id: groupId }).catch(console.error)
   onShow(seeJobs)
-  onReturn(load)
   // It tells of new jobs and applications too, and whether the user is still in it.
   const renew = rateLimit(() => {
     if (frontPage.value !== page) return
