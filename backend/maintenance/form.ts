@@ -9,6 +9,7 @@ import { refuse } from '../refusal'
 import { region } from '../regions'
 import type { Store } from '../store'
 import { uploadPath } from '../uploads'
+import { flag } from '../wording'
 import { provenWorks, providerOf } from './providers'
 import type { HomePage, Service, Terms } from './records'
 import { readTerms, termsForm } from './terms'
@@ -82,5 +83,5 @@ export const homePageForm = ({ desc, place, fillsIn, ...terms }: HomePage) => ({
   position: place.address,
   lat: place.latitude,
   lng: place.longitude,
-  automatic_setup: fillsIn ? (1 as const) : (0 as const),
+  automatic_setup: flag(fillsIn),
 })
