@@ -7,7 +7,7 @@ import { findMembership } from './joining'
 import type { Circle } from './records'
 
 /** The jobs that a circle offers now. */
-export const openJobs = (store: Store, { id }: Pick<Circle, 'id'>) =>
+export const openJobs = (store: Store, { id }: Circle) =>
   store.postings.filter((posting) => posting.circleId === id && isOpen(posting))
 
 /** A circle has a new job: no member has seen it yet, and its chat shows it. */
