@@ -36,3 +36,6 @@ export const globalData = {
   bottomSafetyInstance: 0,
   MyImChat: undefined as MyImChat | undefined,
 }
+
+/** The address of an uploaded file, given whole or as it is stored. */
+export const wholeAddress = (address: string) => new URL(address, globalData.local_url).href

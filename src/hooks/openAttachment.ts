@@ -1,4 +1,4 @@
-import { globalData } from '@/app/globalData'
+import { wholeAddress } from '@/app/globalData'
 import { dialog } from '@/app/dialog'
 import { viewDocument } from '@/phone/documents'
 import { isDocument } from '@/phone/fileName'
@@ -12,8 +12,6 @@ export interface Attachment {
   /** Whole, or as it is stored. */
   address: string
 }
-
-export const wholeAddress = (address: string) => new URL(address, globalData.local_url).href
 
 /** Opens what is attached to something: a document in the phone's viewer, a picture full screen. */
 export async function openAttachment({ name, type, address }: Attachment) {

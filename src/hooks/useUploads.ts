@@ -1,4 +1,5 @@
 import { onBeforeUnmount, shallowReactive } from 'vue'
+import { wholeAddress } from '@/app/globalData'
 import { describeFile } from '@/phone/fileName'
 import { uploadCommonFile } from '@/request/upload'
 import { toast } from '@/runtime/feedback'
@@ -77,11 +78,11 @@ export function useUploads(
     retry: upload,
     remove: (item: Upload) => void items.splice(items.indexOf(item), 1),
     /** Fills in what was uploaded earlier. */
-    restore(earlier: (string | Earlier)[], shownAt = (address: string) => address) {
+    restore(earlier: (string | Earlier)[]) {
       items.splice(0, items.length)
       for (const each of earlier) {
         const known = typeof each === 'string' ? { name: '', type: '', address: each } : each
-        items.push({ ...known, shown: shownAt(known.address), percent: 100, failed: false })
+        items.push({ ...known, shown: wholeAddress(known.address), percent: 100, failed: false })
       }
     },
     /** The addresses to send, once every upload is done. Gives nothing, and says so, while one has failed. */

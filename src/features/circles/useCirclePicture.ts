@@ -6,7 +6,7 @@ import { onStage } from '@/phone/stage'
 /** The picture of a circle, and the logo that is cut out of it. `PictureField` shows the picture. */
 export function useCirclePicture(stored?: string) {
   const pictures = usePictures({ most: 1, send: 'url' })
-  if (stored) pictures.restore([stored], (path) => globalData.local_url + path)
+  if (stored) pictures.restore([stored])
 
   async function cut() {
     const image = pictures.items[0]!.shown
