@@ -2,9 +2,7 @@
 export const lowest = 120
 export const half = 450
 
-export const restsBelow = (highest: number) => [lowest, half, highest]
-
-export interface Pull {
+interface Pull {
   /** The drawer's height when the finger came down, and when it left. */
   from: number
   to: number
@@ -14,7 +12,7 @@ export interface Pull {
 
 /** Where the drawer comes to rest: a quick pull takes it one step on, a slow one to the nearest. */
 export function restAfter({ from, to, time }: Pull, highest: number) {
-  const rests = restsBelow(highest)
+  const rests = [lowest, half, highest]
   const isFlick = time < 300 && Math.abs(to - from) > 100
   if (isFlick && to > from) return rests.find((rest) => rest > from) ?? highest
   if (isFlick) return rests.findLast((rest) => rest < from) ?? lowest

@@ -15,7 +15,7 @@ export interface MapMarker extends UserLatLng {
 }
 
 /** What people have written goes onto the map as text, never as HTML. */
-function draw({ icon, width, height, label, isChosen }: MapMarker) {
+function draw({ icon, width, height, label }: MapMarker) {
   const element = document.createElement('div')
   const image = document.createElement('img')
   Object.assign(image, { src: icon, width, height, alt: label ?? '' })
@@ -25,7 +25,6 @@ function draw({ icon, width, height, label, isChosen }: MapMarker) {
     text.textContent = label
     element.append(text)
   }
-  element.className = isChosen ? 'chosen' : ''
   return element
 }
 
