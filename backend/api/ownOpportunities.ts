@@ -49,6 +49,7 @@ function publish(call: Call, body: Unchecked<OpportunityPaths['/bus_oppor/add'][
   if (number(body.draft_flag) === 1) return void keepDraft(call, body, { type: 'busOppor', form })
   if (validity(store, form) === 0) refuse('有效期已过，请重新选择')
   if (!hasDeposit(call)) return new Reply(220, { deposit_amount: inYuan(DEPOSIT) }, '发布商机需要缴纳保证金')
+  dropDraft(call, body, 'busOppor')
   const earlier = store.opportunities.find(isSent(call, body))
   if (earlier) edit(store, earlier, form)
   else {
@@ -56,7 +57,6 @@ function publish(call: Call, body: Unchecked<OpportunityPaths['/bus_oppor/add'][
     const offer = { ...form, userId: me.id, closed: true, releasedAt: 0, deleted: false, request }
     setClosed(store, store.opportunities.add(offer), false)
   }
-  dropDraft(call, body)
 }
 
 /** One's own opportunities. */

@@ -42,6 +42,22 @@ test('what is sent again under its name is one post, with its last words, and en
   expect(named).toHaveLength(2)
 })
 
+test.each([0, 1] as const)(
+  'nothing else takes the place of what was sent under a name (%i)',
+  async (is_release) => {
+    const { ask, get } = backend
+    await get('/gyq/release_workers', { ...post, is_release }, worker)
+    for (const other of [0, 1] as const) {
+      const question = { ...post, type: 2, title: '几点浇板？', is_release: other } as const
+      expect((await ask('/gyq/release_workers', question, worker)).code).toBe(0)
+    }
+    // What is published is no draft again.
+    expect((await ask('/gyq/release_workers', { ...post, is_release: 0 }, worker)).code).toBe(
+      is_release ? 0 : 200,
+    )
+  },
+)
+
 test.each<[string, Partial<PostReleaseBody>]>([
   ['a circle that its writer is not in', { workers_id: 2 }],
   ['somebody else’s address as a picture', { files_url: 'https://elsewhere.cn/picture.png' }],

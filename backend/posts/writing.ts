@@ -47,18 +47,20 @@ function readPost({ store, me }: Call, body: Body): WrittenPost {
 export function release(call: Call, body: Body) {
   const { store, me } = call
   const form = readPost(call, body)
+  const type = form.kind === 'post' ? 'gyq' : 'gyqTw'
+  const earlier = store.circlePosts.find(isSent(call, body))
+  if (earlier && earlier.kind !== form.kind) refuse('内容有变化，请重新打开后再发布')
   if (number(body.is_release) === 0)
-    return keepDraft(call, body, { type: form.kind === 'post' ? 'gyq' : 'gyqTw', form })
+    return earlier ? refuse('这条内容已经发布了') : keepDraft(call, body, { type, form })
   if (form.kind === 'question' && !form.title) refuse('请输入问题')
   if (form.kind === 'post' && !form.content) refuse('请输入动态内容')
+  dropDraft(call, body, type)
   nameTopics(store, form.topics)
-  const earlier = store.circlePosts.find(isSent(call, body))
   if (earlier) Object.assign(earlier, form)
   else {
     const request = text(body.request_id, 100)
     store.circlePosts.add({ ...form, userId: me.id, request, likedBy: [], deleted: false, at: store.now() })
   }
-  dropDraft(call, body)
 }
 
 export function draftForm({ store, origin }: Call, form: WrittenPost): PostDraft {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { addPictures, front, open, phone, shown, signIn } from './phone'
+import { addPictures, backend, button, front, open, phone, shown, signIn } from './phone'
 
 test('a post goes out once though the network was cut, and who reads its topic can answer it', async () => {
   const worker = await phone({ mobile: '13800000002' })
@@ -57,6 +57,29 @@ test('a post goes out once though the network was cut, and who reads its topic c
   await boss.getByText('2条评论').waitFor()
   await shown(boss, '删除').tap()
   await boss.getByText('暂时还没有评论').waitFor()
+})
+
+test('a question that goes out leaves the post that was begun beside it', async () => {
+  const worker = await phone({ mobile: '13800000002' })
+  await open(worker, '/gyq/fabu/index')
+  const text = worker.getByPlaceholder('此刻想和大家分享什么')
+  await text.fill('3#楼和5#楼今天都封顶了')
+  await shown(worker, '存草稿').tap()
+  await worker.getByText('添加草稿成功').waitFor()
+  await text.fill('3#楼和5#楼今天都封顶了，放假')
+  await worker.getByRole('tab', { name: '问答' }).tap()
+  await worker.getByLabel('问题').fill('放几天？')
+  await button(worker, '发布').tap()
+  await worker.getByText('发布成功').waitFor()
+  await expect.poll(() => text.isVisible()).toBe(true)
+  await button(worker, '发布').tap()
+  await text.waitFor({ state: 'detached' })
+  const sent = backend.store.circlePosts.all.slice(-2)
+  expect(sent.map(({ title, content }) => title || content)).toEqual([
+    '放几天？',
+    '3#楼和5#楼今天都封顶了，放假',
+  ])
+  expect(backend.store.drafts.find(({ userId, type }) => userId === 2 && type === 'gyq')).toBeUndefined()
 })
 
 test('who signs in to comment keeps his words, and can delete what he said before', async () => {

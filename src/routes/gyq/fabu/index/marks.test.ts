@@ -6,6 +6,8 @@ test.each([
   ['第# 一层 # 和 ## 半', '第# 一层 # 和 ## 半', []],
   [' #封顶# \n', '', ['#封顶#']],
   ['#封顶#又#封顶#', '又', ['#封顶#']],
+  ['3#楼和5#楼今天都封顶了#封顶#', '3#楼和5#楼今天都封顶了', ['#封顶#']],
+  [`#${'长'.repeat(99)}#`, `#${'长'.repeat(99)}#`, []],
 ])('%j is sent as its words and its topics', (text, content, topics) => {
   expect(readMarks(text)).toEqual({ content, topics })
   expect(
@@ -21,6 +23,6 @@ test('a topic that stands in the text is not added again', () => {
   expect(readMarks(text)).toEqual({ content: '加油', topics: ['#封顶#', '#大干#'] })
 })
 
-test('a topic is added whole to a text that ends within another', () => {
-  expect(readMarks(addMarks('今晚#大干', ['#封顶#']))).toEqual({ content: '今晚#大干', topics: ['#封顶#'] })
+test.each(['今晚#大干', '浇到B3'])('a topic is added whole to %j', (text) => {
+  expect(readMarks(addMarks(text, ['#封顶#']))).toEqual({ content: text, topics: ['#封顶#'] })
 })

@@ -1,23 +1,29 @@
-/** A topic within a text: its title between two "#", without a blank. */
-const mark = /#[^\s#]+#/g
+/**
+ * A topic within a text: its title between two "#", without a blank. After a letter or a digit a "#" begins none: "3#楼" is a
+ * building. One that is too long is plain text, too.
+ */
+const mark = /([a-z\d]#|#[^\s#]{1,98}#)/i
 
 /** The pieces of a text, each by itself: what stands between topics, and the topics. */
 export const splitMarks = (text: string) =>
-  text.split(/(#[^\s#]+#)/).map((piece, place) => ({ piece, isTopic: place % 2 === 1 }))
+  text.split(mark).map((piece, place) => ({ piece, isTopic: place % 2 === 1 && piece.startsWith('#') }))
 
 /** A text as it is sent: its words, and apart from them the topics, each once. */
-export const readMarks = (text: string) => ({
-  content: text.replace(mark, '').trim(),
-  topics: [...new Set(text.match(mark))],
-})
+export function readMarks(text: string) {
+  const pieces = splitMarks(text)
+  const pick = (wanted: boolean) =>
+    pieces.filter(({ isTopic }) => isTopic === wanted).map(({ piece }) => piece)
+  return { content: pick(false).join('').trim(), topics: [...new Set(pick(true))] }
+}
 
 export const toMark = (title: string) => `#${title.replace(/[\s#]+/g, '')}#`
 
-/** Puts a topic after a text. A "#" that was left open there would swallow it without a blank. */
+/** Puts a topic after a text, and a blank before it where it would be read as something else. */
 function addMark(text: string, next: string) {
-  if (readMarks(text).topics.includes(next)) return text
-  const isOpen = /#[^\s#]+$/.test(splitMarks(text).at(-1)!.piece)
-  return `${text}${isOpen ? ' ' : ''}${next} `
+  const { content, topics } = readMarks(text)
+  if (topics.includes(next)) return text
+  const isRead = readMarks(text + next).content === content
+  return `${text}${isRead ? '' : ' '}${next} `
 }
 
 /** Puts topics after a text, unless they stand in it. */
