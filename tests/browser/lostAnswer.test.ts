@@ -12,6 +12,7 @@ test.each<[path: keyof Api, mobile: string, where: string, taps: string[], shows
   ['/gyq/agree_gyq_invite', worker, '/pagesX/gyqInvite', ['同意加入'], '已同意'],
   ['/my/deletion_notice', boss, '/pagesX/xiTongXiaoXi', ['更多', '删除'], '暂无系统消息'],
   ['/tool/join_collection', worker, '/pagesZ/zhaoPingXiangQin?id=1', ['收藏'], '取消收藏'],
+  ['/market_con/order_pay', boss, '/pagesUtils/fastCard', ['立即购买', '确定', '确认支付'], '查看我的权益'],
   ['/user/changingTheRoleState', boss, '/pagesM/handoverBoss', ['切换为“牛人”身份'], '找工作'],
 ])('after a lost answer the page shows what %s has done', async (path, mobile, where, taps, shows) => {
   const page = await phone({ mobile })

@@ -5,7 +5,8 @@ import { usePayment, type PaymentResult } from './usePayment'
 
 vi.mock('@/runtime/page', () => ({ onLoad: () => {}, onShow: () => {}, usePage: () => ({}) }))
 vi.mock('@/runtime/stack', () => ({ frontPage: {} }))
-vi.mock('@/app/dialog', () => ({ dialog: {} }))
+const confirm = vi.hoisted(() => vi.fn())
+vi.mock('@/app/dialog', () => ({ dialog: { confirm } }))
 
 const phone = vi.hoisted(() => vi.fn())
 vi.mock('@/phone/payment', async (original) => ({ ...(await original<object>()), requestPayment: phone }))
@@ -18,10 +19,10 @@ const paid: PaymentResult = { paymentStatus: 2, payment: 20, pay_time: '', pay_t
 
 const pay = vi.fn<() => Promise<{ code: number; msg: string; data: PayAnswer }>>()
 const result = vi.fn<() => Promise<PaymentResult | undefined>>()
-async function start() {
+async function start(id = 5) {
   const payment = usePayment({
     ways: { money: 1 },
-    load: () => ({ id: 5, yuan: 20, secondsLeft: 60 }),
+    load: () => ({ id, yuan: 20, secondsLeft: 60 }),
     pay,
     result,
   })
@@ -31,6 +32,7 @@ async function start() {
 
 beforeEach(() => {
   vi.resetAllMocks()
+  localStorage.clear()
   pay.mockResolvedValue(online)
   result.mockResolvedValue(paid)
   apiPost.mockResolvedValue({ code: 200 })
@@ -85,21 +87,29 @@ test('a fee that did not load is not taken for none, and one that is paid shows 
   expect(payment.result).toEqual(paid)
 })
 
-test('money that WeChat took while its answer got lost is not paid again', async () => {
-  phone.mockRejectedValueOnce(new TypeError('Failed to fetch'))
-  const payment = await start()
-  await payment.pay()
-  await payment.pay()
-  expect(pay).toHaveBeenCalledOnce()
-  expect(payment.result).toEqual(paid)
-})
-
-test('after a lost answer the next tap asks for the result before it pays again', async () => {
-  pay.mockRejectedValueOnce(new TypeError('Failed to fetch'))
+test.each([
+  ['the pay call', () => pay.mockRejectedValueOnce(new TypeError('Failed to fetch'))],
+  ['the payment through WeChat', () => phone.mockRejectedValueOnce(new TypeError('Failed to fetch'))],
+])('after the answer to %s got lost, the result is read before anything is paid again', async (_, lose) => {
+  lose()
+  result.mockRejectedValueOnce(new TypeError('Failed to fetch'))
   const payment = await start()
   await payment.pay()
   expect(payment.result).toBeUndefined()
   await payment.pay()
   expect(pay).toHaveBeenCalledOnce()
   expect(payment.result).toEqual(paid)
+})
+
+test('who left a payment without knowing that it was paid learns it before he pays the next one', async () => {
+  pay.mockRejectedValueOnce(new TypeError('Failed to fetch'))
+  result.mockRejectedValue(new TypeError('Failed to fetch'))
+  await (await start()).pay()
+  const next = await start(6)
+  apiPost.mockResolvedValue({ code: 200, data: { order_code: 'OK' } })
+  confirm.mockImplementation(({ cancel }: { cancel: () => void }) => cancel())
+  await next.pay()
+  expect([confirm.mock.calls.length, pay.mock.calls.length]).toEqual([1, 1])
+  await next.pay()
+  expect(pay).toHaveBeenCalledTimes(2)
 })

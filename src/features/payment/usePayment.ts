@@ -5,8 +5,10 @@ import { useFresh } from '@/hooks/useFresh'
 import { apiPost } from '@/request/api'
 import { attempt } from '@/runtime/attempt'
 import { hideLoading, showLoading, toast } from '@/runtime/feedback'
+import { storage } from '@/runtime/storage'
 import { useAction } from '@/runtime/useAction'
 import { offerRecharge } from './recharge'
+import { mayPay, paymentBegins, paymentEnded } from './unsettled'
 
 /** What a user has to pay with. */
 export type PayWay = 'money' | 'points'
@@ -51,62 +53,49 @@ export function usePayment(settings: PaymentSettings) {
   const { ways, paidCode = 2000, onlineCode = 200, check = testPayment } = settings
   const offered = Object.keys(ways) as PaymentWay[]
 
-  /** The payment whose outcome isn't known, because an answer got lost. */
-  let unsure: Id | undefined
-
-  /** Shows how a payment ended. Answers whether it is paid. */
+  /** Shows how a payment ended. False when that couldn't be read. */
   async function readResult(id: Id) {
-    unsure = id
     const result = await settings.result(id)
     if (!result) return false
-    unsure = undefined
+    paymentEnded(id)
+    const isPaid = result.paymentStatus === 2
     payment.result = result.paymentStatus === 1 ? undefined : result
-    if (result.paymentStatus === 2) toast('支付成功', 1500)
-    return result.paymentStatus === 2
-  }
-
-  /** A payment that is paid already shows its result. */
-  async function wasPaid(id: Id) {
-    const result = await settings.result(id)
-    if (result?.paymentStatus !== 2) return false
-    payment.result = result
-    if (unsure) toast('支付成功', 1500)
-    unsure = undefined
+    toast(isPaid ? '支付成功' : '支付失败', isPaid ? 1500 : 3000)
     return true
   }
 
   async function payOnline({ order_pay_id, ...params }: NonNullable<PayAnswer>) {
-    unsure = order_pay_id
+    paymentBegins(order_pay_id)
     const ending = await requestPayment(params)
     if (ending === PAYMENT_CANCELLED) {
-      unsure = undefined
+      paymentEnded(order_pay_id)
       return toast('已取消支付', 3000)
     }
-    if (ending !== PAYMENT_OK) {
-      if (!(await readResult(order_pay_id))) toast('支付失败', 3000)
-      return
-    }
-    const { code, msg } = await check(order_pay_id)
-    if (code === 200) await readResult(order_pay_id)
-    else toast(msg, 3000)
+    const arrived = ending === PAYMENT_OK ? await check(order_pay_id) : undefined
+    // WeChat may be late to tell the backend.
+    if (arrived && arrived.code !== 200) return toast(arrived.msg, 3000)
+    await readResult(order_pay_id)
   }
 
   async function payDue({ id }: Due) {
-    if (unsure && (await wasPaid(unsure))) return
-    unsure = id
+    paymentBegins(id)
     const { code, msg, data } = await settings.pay(id, ways[payment.way]!)
-    unsure = undefined
     if (code === onlineCode && data) return payOnline(data)
     if (code === paidCode) {
-      unsure = id
       if (settings.checksAll) await check(id)
       await new Promise((done) => setTimeout(done, TIME_TO_SETTLE))
-      await readResult(id)
-    } else if (!offerRecharge(code)) {
-      // It may have run out, or cost something else by now.
-      await payment.refresh()
-      toast(msg, 3000)
+      return readResult(id)
     }
+    paymentEnded(id)
+    if (offerRecharge(code)) return
+    // It may have run out, or cost something else by now.
+    await payment.refresh()
+    toast(msg, 3000)
+  }
+
+  async function look() {
+    const id = storage.get('unsettled')
+    return !id || readResult(id)
   }
 
   const { busy, run: pay } = useAction(async () => {
@@ -116,13 +105,14 @@ export function usePayment(settings: PaymentSettings) {
       await payment.refresh()
       return
     }
+    if (!(await attempt(() => mayPay(due.id)))) return
     showLoading('支付中', { mask: true })
     try {
       await payDue(due)
     } finally {
       hideLoading()
     }
-  })
+  }, look)
 
   const payment = shallowReactive({
     ways: offered,
@@ -142,9 +132,12 @@ export function usePayment(settings: PaymentSettings) {
     async refresh() {
       const isKnown = await attempt(async () => {
         const due = await settings.load()
-        // Somebody may have paid it from another phone, or the answer got lost.
-        const asked = unsure || (!due?.secondsLeft && due?.id)
-        if (asked) await wasPaid(asked)
+        // Somebody may have paid it already, here or from another phone.
+        const result = !due?.secondsLeft && due?.id ? await settings.result(due.id) : undefined
+        if (result?.paymentStatus === 2) {
+          paymentEnded(due!.id)
+          payment.result = result
+        }
         if (due) payment.due = due
         return true
       })
