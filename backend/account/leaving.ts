@@ -1,5 +1,5 @@
 import { DAY } from '../time'
-import { leastWithdrawal } from '@contract'
+import { isOngoing, leastWithdrawal, type OrderStep } from '@contract'
 import { dissolve } from '../circles/dissolving'
 import { hasEnded } from '../complaints/stages'
 import { isSide } from '../equipment/sides'
@@ -8,7 +8,7 @@ import { removeSeekerPost } from '../jobs/seekers'
 import { servicesOf } from '../maintenance/providers'
 import { isOpen } from '../maintenance/repairs'
 import { sideOf } from '../maintenance/sides'
-import { numbers, stepOf } from '../orders/steps'
+import { stepOf } from '../orders/steps'
 import { nothing, yuan } from '../money'
 import { balance } from '../purse'
 import type { User } from '../records'
@@ -16,7 +16,7 @@ import { refuse } from '../refusal'
 import { reportedUser } from '../reports/rows'
 import type { Store } from '../store'
 
-const isUnfinished = (step: ReturnType<typeof stepOf>) => numbers[step].page === 1 || step === 'cancelling'
+const isUnfinished = (step: OrderStep) => isOngoing(step) || step === 'cancelling'
 
 /** What still keeps a user from leaving. */
 function obstacle(store: Store, user: User) {

@@ -1,3 +1,4 @@
+import { orderNumbers } from '@contract'
 import type { ChatPaths } from '@contract/paths/chat'
 import type { Answers, Call, Unchecked } from '../answering'
 import { ordersOf } from '../chat/buttons'
@@ -14,7 +15,7 @@ import { groupMessagesFor, memberCircle } from '../circles/chat'
 import { isPublic } from '../jobs/postings'
 import { flag } from '../wording'
 import { orderOf } from '../orders/moves'
-import { numbers, stepOf } from '../orders/steps'
+import { stepOf } from '../orders/steps'
 import { choice, number, text } from '../read'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
@@ -43,7 +44,7 @@ const readSubject = (list_type: unknown, list_id: unknown): Subject => ({
 
 /** Whether a boss and a worker have agreed on a job that goes on. */
 const haveAgreed = (store: Store, room: Room) =>
-  ordersOf(store, room).some((order) => numbers[stepOf(store, order)].card === 1)
+  ordersOf(store, room).some((order) => orderNumbers[stepOf(store, order)].card === 1)
 
 export const chat: Answers<ChatPaths> = {
   ...phrases,

@@ -1,3 +1,4 @@
+import { hasFailed } from '@contract'
 import type { CirclePaths } from '@contract/paths/circles'
 import type { Answers } from '../answering'
 import { requestState } from '../chat/orders'
@@ -9,7 +10,7 @@ import { applications, isOpen } from '../jobs/postings'
 import type { Posting } from '../jobs/records'
 import { workName } from '../jobs/workTypes'
 import { orderOf } from '../orders/moves'
-import { numbers, stepOf } from '../orders/steps'
+import { stepOf } from '../orders/steps'
 import { presence } from '../people'
 import { ratingOf } from '../ratings/summary'
 import { number } from '../read'
@@ -69,7 +70,7 @@ export const circleChat = {
     const own = store.orders.filter(
       ({ postingId, workerId }) => postingId === posting?.id && workerId === me.id,
     )
-    if (own.some((order) => numbers[stepOf(store, order)].page !== 2)) return { is_order: 1 }
+    if (own.some((order) => !hasFailed(stepOf(store, order)))) return { is_order: 1 }
     return { is_order: posting && isOpen(posting) ? 0 : 2 }
   },
   '/chatgroup/is_agree_order': ({ order_people_id }, { store, me }) => {

@@ -1,5 +1,6 @@
 import {
   cancellationPages,
+  orderNumbers,
   orderPages,
   type NoticeJumpInfo,
   type NoticeRecord,
@@ -17,7 +18,7 @@ import type { Notice } from '../notices/records'
 import { tellUnread } from '../notices/unread'
 import { shownCancellation } from '../orders/cancellation'
 import { sideOf } from '../orders/moves'
-import { numbers, stepOf } from '../orders/steps'
+import { stepOf } from '../orders/steps'
 import { number, text } from '../read'
 import { refuse } from '../refusal'
 import { interaction } from './interaction'
@@ -80,7 +81,7 @@ function jumpOf({ store, me }: Call, jump: NoticeOf<'service'>['content']['jump'
   const cancellation = shownCancellation(store, order, side)
   if (cancellation)
     return { page_home: cancellationPages[side === 'boss' ? 1 : 2], business_id: cancellation.id }
-  return { page_home: orderPages[numbers[stepOf(store, order)].page], business_id: order.id }
+  return { page_home: orderPages[orderNumbers[stepOf(store, order)].page], business_id: order.id }
 }
 
 export const notices: Answers<NoticePaths> = {

@@ -1,10 +1,10 @@
 // @vitest-environment node
-import { successCode, type Api } from '@contract'
+import { orderNumbers, successCode, type Api, type OrderStep } from '@contract'
 import { beforeEach, expect, test } from 'vitest'
 import { yuan } from '../money'
 import { feePaid } from '../orders/moves'
 import type { Order } from '../orders/records'
-import { numbers, stepOf } from '../orders/steps'
+import { stepOf } from '../orders/steps'
 import { startBackend } from '../testing'
 
 const people = { boss: 3, worker: 4, stranger: 8 }
@@ -52,7 +52,7 @@ const take = async (order: Order, by: Person, step: keyof typeof steps) => {
 type Turn = `${Person} ${keyof typeof steps}` | '2 hours' | 'paid'
 
 /** A turn with "!" must be refused and change nothing. */
-test.each<[by: 'boss' | 'worker', isFee: 0 | 1, turns: (Turn | `!${Turn}`)[], Order['step']]>([
+test.each<[by: 'boss' | 'worker', isFee: 0 | 1, turns: (Turn | `!${Turn}`)[], OrderStep]>([
   ['worker', 0, ['!worker agree', '!worker confirm', '!stranger agree', 'boss confirm'], 'taken'],
   ['worker', 1, ['boss agree', '!boss agree', 'boss confirm', '!boss confirm', 'paid'], 'taken'],
   ['worker', 1, ['boss confirm', '2 hours', '!worker cancel'], 'feeLate'],
@@ -72,7 +72,7 @@ test.each<[by: 'boss' | 'worker', isFee: 0 | 1, turns: (Turn | `!${Turn}`)[], Or
   }
   expect(stepOf(backend.store, order)).toBe(end)
   const { data } = await ask('/order/get_order_details', { order_people_id: order.id }, 'worker')
-  expect(data.total_order_status).toBe(numbers[end].page)
+  expect(data.total_order_status).toBe(orderNumbers[end].page)
 })
 
 test.each<[by: 'boss' | 'worker', turns: Turn[], worker: string, boss: string]>([

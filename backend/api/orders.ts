@@ -1,3 +1,4 @@
+import { isOngoing } from '@contract'
 import type { OrderPaths } from '@contract/paths/orders'
 import { Reply, type Answers, type Call } from '../answering'
 import { keywordFilter, pageOf } from '../lists'
@@ -7,7 +8,7 @@ import { canApply } from '../orders/cancellation'
 import { cancelReasons } from '../orders/cancelReasons'
 import * as moves from '../orders/moves'
 import type { Order } from '../orders/records'
-import { numbers, stepOf } from '../orders/steps'
+import { stepOf } from '../orders/steps'
 import { applicationRow, centreRow, isOnTab, newOrder, orderDetail, recordRow } from '../orders/views'
 import { yuan, yuanText } from '../money'
 import { choice, number, text } from '../read'
@@ -63,7 +64,7 @@ const listType = (value: unknown) => choice(value, [1, 2, 5])
 
 function deleteRecord(body: Body, call: Call) {
   const order = orderOf(call, body)
-  if (numbers[stepOf(call.store, order)].page === 1) refuse('接单进行中，暂不能删除')
+  if (isOngoing(stepOf(call.store, order))) refuse('接单进行中，暂不能删除')
   order.deletedBy.push(call.me.id)
   return new Reply(200, null, '订单已删除')
 }
@@ -90,8 +91,8 @@ export const orders: Answers<OrderPaths> = {
   '/order/my_taking_order_list': ({ page, status_type }, { store, me }) => {
     const tab = number(status_type)
     const rows = ordersOf(store, me.id, 'workerId').filter((order) => {
-      const { page } = numbers[stepOf(store, order)]
-      return tab === 0 || (tab === 1 ? stepOf(store, order) === 'waiting' : page !== 1)
+      const step = stepOf(store, order)
+      return tab === 0 || (tab === 1 ? step === 'waiting' : !isOngoing(step))
     })
     return pageOf(rows, page).map((order) => recordRow(store, order, me))
   },

@@ -1,3 +1,4 @@
+import { isTaken } from '@contract'
 import type { StaffPaths } from '@contract/paths/staff'
 import { Reply, type Answers, type Call } from '../answering'
 import { postTip } from '../chat/messages'
@@ -7,20 +8,17 @@ import { applications, isOpen, listTypeOf, postingDetail } from '../jobs/posting
 import { flag } from '../wording'
 import { onceByName } from '../once'
 import type { Order } from '../orders/records'
-import { numbers, stepOf } from '../orders/steps'
+import { stepOf } from '../orders/steps'
 import { termsOf } from '../orders/terms'
 import { applicant, hasRated } from '../orders/views'
 import { workStateOf, workStateTexts } from '../people'
 import { number } from '../read'
 import { refuse } from '../refusal'
-import type { Store } from '../store'
-
-const isTaken = (store: Store, order: Order) => numbers[stepOf(store, order)].page === 3
 
 /** The latest job that each worker took from the boss, newest first. */
 function staffOf({ store, me }: Call) {
   const jobs = store.orders
-    .filter((order) => order.bossId === me.id && isTaken(store, order))
+    .filter((order) => order.bossId === me.id && isTaken(stepOf(store, order)))
     .sort((one, other) => other.at - one.at)
   return jobs.filter(({ workerId }, place) => place === jobs.findIndex((job) => job.workerId === workerId))
 }
@@ -44,7 +42,7 @@ export const staff: Answers<StaffPaths> = {
         .filter((order) => stepOf(store, order) === 'waiting')
         .map((order) => ({ ...termsOf(order), ...person(order) })),
       order_info: store.orders
-        .filter((order) => order.postingId === posting.id && isTaken(store, order))
+        .filter((order) => order.postingId === posting.id && isTaken(stepOf(store, order)))
         .map((order) => ({ ...person(order), entry_time: order.entryDate })),
     }
   },

@@ -1,5 +1,5 @@
-import type { ButtonState, ChatButtons } from '@contract'
-import { numbers, stepOf } from '../orders/steps'
+import { isOngoing, isTaken, type ButtonState, type ChatButtons } from '@contract'
+import { stepOf } from '../orders/steps'
 import type { Role } from '../records'
 import type { Store } from '../store'
 import type { Room } from './records'
@@ -14,9 +14,9 @@ export function ordersOf(store: Store, room: Room) {
 /** An order is under way, or the one for the present subject is taken, or all came to nothing. */
 function orderState(store: Store, room: Room): ButtonState | undefined {
   const orders = ordersOf(store, room)
-  if (orders.some((order) => numbers[stepOf(store, order)].page === 1)) return 2
+  if (orders.some((order) => isOngoing(stepOf(store, order)))) return 2
   const latest = orders.findLast(({ postingId }) => postingId === room.subject?.listId)
-  if (latest && numbers[stepOf(store, latest)].page === 3) return 3
+  if (latest && isTaken(stepOf(store, latest))) return 3
   return orders.length > 0 ? 1 : undefined
 }
 

@@ -1,10 +1,10 @@
-import type { OrderPeopleState, TaskOrderInfo } from '@contract'
+import { orderNumbers, type OrderPeopleState, type TaskOrderInfo } from '@contract'
 import { flag } from '../wording'
 import { shownCancellation } from '../orders/cancellation'
 import { paymentOf } from '../orders/fee'
 import { sideOf } from '../orders/moves'
 import type { Order } from '../orders/records'
-import { numbers, payStatus, secondsLeft, stepOf } from '../orders/steps'
+import { payStatus, secondsLeft, stepOf } from '../orders/steps'
 import { termsOf } from '../orders/terms'
 import type { User } from '../records'
 import type { Store } from '../store'
@@ -15,7 +15,7 @@ import { workName } from '../jobs/workTypes'
 export function requestState(store: Store, order: Order): OrderPeopleState {
   const step = stepOf(store, order)
   return {
-    status: numbers[step].card,
+    status: orderNumbers[step].card,
     is_reapply: flag(order.restarted),
     order_time_remaining: step === 'waiting' ? secondsLeft(store, order) : 0,
   }
@@ -29,7 +29,7 @@ export function answerState(store: Store, order: Order, reader: User): TaskOrder
     ...termsOf(order),
     entry_time: order.entryDate || null,
     order_pay_id: paymentOf(store, order)?.id ?? 0,
-    order_status: numbers[stepOf(store, order)].answer ?? 0,
+    order_status: orderNumbers[stepOf(store, order)].answer ?? 0,
     order_pay_status: payStatus(store, order),
     order_pay_time_remaining: secondsLeft(store, order),
     feedback_view: order.from === 'boss' ? '邀请反馈' : '申请反馈',

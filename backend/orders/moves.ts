@@ -1,4 +1,4 @@
-import { leastFee } from '@contract'
+import { hasFailed, isOngoing, leastFee, type OrderStep } from '@contract'
 import { HOUR } from '../time'
 import { isOpen, listTypeOf } from '../jobs/postings'
 import { cents, inCents, nothing, yuan, type Money } from '../money'
@@ -12,8 +12,8 @@ import { tellTaken } from '../circles/cards'
 import { announce } from './announce'
 import { askForFee, paymentOf } from './fee'
 import { tellMove, tellPaid, tellStart, tellTerms } from './notices'
-import type { Order, OrderStep, Side } from './records'
-import { hasFailed, numbers, stepOf } from './steps'
+import type { Order, Side } from './records'
+import { stepOf } from './steps'
 import { findUser } from '../users'
 
 /** How long an answer may take. */
@@ -55,7 +55,7 @@ export function startOrder(store: Store, posting: Posting, workerId: number, fro
   const earlier = store.orders.filter(
     (order) => order.postingId === posting.id && order.workerId === workerId,
   )
-  const going = earlier.find((order) => numbers[stepOf(store, order)].page === 1)
+  const going = earlier.find((order) => isOngoing(stepOf(store, order)))
   // Sent again, as after a lost answer.
   if (going && stepOf(store, going) === 'waiting' && going.from === from) return going
   if (going) refuse('该职位正在接单中，请勿重复操作')

@@ -1,12 +1,8 @@
-import type { EntryAuditStatus, FeeArrivalTime, FeeType, Flag, WorkAddress } from '@contract'
+import type { EntryAuditStatus, FeeArrivalTime, FeeType, Flag, OrderStep, WorkAddress } from '@contract'
 import type { Money } from '../money'
 import { Table } from '../table'
 
 export type Side = 'worker' | 'boss'
-
-/** Where an order stands. What waits too long is late: ask `stepOf`. */
-export type OrderStep =
-  'waiting' | 'agreed' | 'feeDue' | 'feeLate' | 'refused' | 'cancelled' | 'taken' | 'late' | 'cancelling'
 
 /** One taking of a job, from the application or the invitation on. */
 export interface Order {
@@ -16,6 +12,7 @@ export interface Order {
   bossId: number
   /** The worker applied or the boss invited. */
   from: Side
+  /** What waits too long is late: ask `stepOf`. */
   step: OrderStep
   /** How long the answer or the payment that the order waits for may take. */
   until: number

@@ -1,11 +1,13 @@
 import { DAY } from '../time'
-import type {
-  JobApplicationItem,
-  JobOrder,
-  JobOrderItem,
-  NewOrder,
-  OrderPosting,
-  TakingRecordItem,
+import {
+  hasFailed,
+  orderNumbers,
+  type JobApplicationItem,
+  type JobOrder,
+  type JobOrderItem,
+  type NewOrder,
+  type OrderPosting,
+  type TakingRecordItem,
 } from '@contract'
 import { isOpen, listTypeOf } from '../jobs/postings'
 import { ownerOf, resumeOf } from '../people'
@@ -24,7 +26,7 @@ import { paymentOf } from './fee'
 import { canCancel, sideOf } from './moves'
 import type { Order } from './records'
 import { releaseTime } from './release'
-import { hasFailed, numbers, payStatus, secondsLeft, stepOf } from './steps'
+import { payStatus, secondsLeft, stepOf } from './steps'
 import { termsOf, wagesOf } from './terms'
 
 /** The postings and the people of orders always exist. */
@@ -124,7 +126,7 @@ export function centreRow(store: Store, order: Order, user: User): JobOrderItem 
     ...common(store, order, user),
     order_id: order.id,
     initia_type: flag(order.from === 'boss'),
-    order_state: numbers[step].centre,
+    order_state: orderNumbers[step].centre,
     order_pay_time_remaining: secondsLeft(store, order),
     is_reapply: flag(order.restarted),
     show_cancel_orders: flag(canApply(store, order) || canCancel(store, user, order)),
@@ -187,8 +189,8 @@ export function orderDetail(store: Store, order: Order, user: User): JobOrder {
   const failedAt = step === 'feeLate' ? order.until : step === 'refused' ? order.endedAt : undefined
   return {
     ...common(store, order, user),
-    order_status: numbers[step].status,
-    total_order_status: numbers[step].page,
+    order_status: orderNumbers[step].status,
+    total_order_status: orderNumbers[step].page,
     is_invitation: flag(order.from === 'boss'),
     role_status: sideOf(order, user) === 'boss' ? 1 : 2,
     remainTime: secondsLeft(store, order),
@@ -226,7 +228,7 @@ export function applicationRow(store: Store, order: Order, count: number): JobAp
   return {
     ...termsOf(order),
     id: order.id,
-    order_state: numbers[stepOf(store, order)].centre,
+    order_state: orderNumbers[stepOf(store, order)].centre,
     wages: wagesOf(order),
     create_time: timeText(order.at),
     is_order_count: count,
@@ -238,7 +240,7 @@ export function applicationRow(store: Store, order: Order, count: number): JobAp
 const recordStatus = { 0: 0, 1: 1, 2: 2, 4: '', 5: '' } as const
 
 export function recordRow(store: Store, order: Order, user: User): TakingRecordItem {
-  const { record, recordState, centre } = numbers[stepOf(store, order)]
+  const { record, recordState, centre } = orderNumbers[stepOf(store, order)]
   const job = posting(store, order)
   return {
     ...common(store, order, user),

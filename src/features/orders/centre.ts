@@ -1,4 +1,4 @@
-import type { JobOrderItem, OrderCentrePage } from '@contract'
+import { stepInCentre, type JobOrderItem, type OrderCentrePage, type OrderStep } from '@contract'
 import {
   certify,
   certifyAgain,
@@ -22,15 +22,20 @@ interface Control {
 }
 
 const applied = (order: Order) => order.initia_type === 0
-const waits = (order: Order) => order.order_state === 0
-const feeLate = (order: Order) => order.order_state === 2 && order.order_pay_status === 40
-const certificate = (...states: Order['authentication_status'][]) => {
-  return (order: Order) => order.order_state === 5 && states.includes(order.authentication_status)
-}
+const at =
+  (...steps: OrderStep[]) =>
+  (order: Order) =>
+    steps.includes(stepInCentre(order))
+const waits = at('waiting')
+const isAgreed = at('agreed')
+const certificate =
+  (...states: Order['authentication_status'][]) =>
+  (order: Order) =>
+    stepInCentre(order) === 'taken' && states.includes(order.authentication_status)
 
 /** What was not paid, not answered, or refused by the other side can be started again, once. */
 const canRestart = (order: Order, mine: boolean) =>
-  order.is_reapply === 0 && (feeLate(order) || order.order_state === 6 || (order.order_state === 3 && mine))
+  order.is_reapply === 0 && (at('feeLate', 'late')(order) || (mine && at('refused')(order)))
 
 const both = (role: Role): Record<'cancel' | 'withdraw' | 'review' | 'rate', Control> => ({
   cancel: {
@@ -65,16 +70,13 @@ export const controls: Record<Role, Control[]> = {
       when: (order) => applied(order) && waits(order),
       run: (order, { refuse }) => refuse(order),
     },
-    { text: '已通过', plain: true, when: (order) => applied(order) && order.order_state === 1 },
+    { text: '已通过', plain: true, when: (order) => applied(order) && isAgreed(order) },
     {
       text: '同意接单',
       when: (order) => applied(order) && waits(order),
       run: (order, { settle }) => settle(order, '设置介绍费'),
     },
-    {
-      text: '等待支付',
-      when: (order) => applied(order) && order.order_state === 2 && !feeLate(order),
-    },
+    { text: '等待支付', when: (order) => applied(order) && at('feeDue')(order) },
     {
       text: '重新邀请',
       when: (order) => canRestart(order, !applied(order)),
@@ -83,12 +85,12 @@ export const controls: Record<Role, Control[]> = {
     boss.cancel,
     {
       text: '确认上岗时间/介绍费',
-      when: (order) => !applied(order) && order.order_state === 1 && order.is_fee === 1,
+      when: (order) => !applied(order) && isAgreed(order) && order.is_fee === 1,
       run: (order, { settle }) => settle(order, '确认介绍费'),
     },
     {
       text: '确认上岗时间',
-      when: (order) => !applied(order) && order.order_state === 1 && order.is_fee === 0,
+      when: (order) => !applied(order) && isAgreed(order) && order.is_fee === 0,
       run: (order, { settle }) => settle(order, '确认介绍费'),
     },
     boss.withdraw,
@@ -98,12 +100,8 @@ export const controls: Record<Role, Control[]> = {
   ],
   2: [
     worker.cancel,
-    { text: '已同意', plain: true, when: (order) => applied(order) && order.order_state === 1 },
-    {
-      text: '去支付',
-      when: (order) => order.order_state === 2 && order.order_pay_status === 10,
-      run: payFee,
-    },
+    { text: '已同意', plain: true, when: (order) => applied(order) && isAgreed(order) },
+    { text: '去支付', when: at('feeDue'), run: payFee },
     {
       text: '重新申请',
       when: (order) => canRestart(order, applied(order)),
@@ -146,7 +144,7 @@ export const menu = (order: Order, role: Role): Control[] => {
       run: (order, { remove }) => remove(order),
     },
   ]
-  const shows = order.order_state === 5 && (order.is_scoring === 1 || reviewed[role](order))
+  const shows = at('taken')(order) && (order.is_scoring === 1 || reviewed[role](order))
   return shows ? entries.filter(({ when }) => when(order)) : []
 }
 
@@ -161,15 +159,23 @@ export const tabs = (role: Role, { type_1, type_3 }: Pick<OrderCentrePage, 'type
   { value: 6, text: '已取消' },
 ]
 
+const labels: Record<Exclude<OrderStep, 'waiting'>, string> = {
+  agreed: '接单中',
+  feeDue: '接单中',
+  feeLate: '',
+  refused: '接单失败',
+  cancelled: '已取消',
+  taken: '已完成',
+  late: '接单失败',
+  cancelling: '取消中',
+}
+
 /** How an order stands, as the card's corner says it. */
 export function stateLabel(order: Order, role: Role) {
-  if (waits(order)) {
-    const mine = applied(order) === (role === 2)
-    return !mine ? '待处理' : role === 1 ? '邀请中' : '申请中'
-  }
-  if (feeLate(order)) return ''
-  const labels = ['', '接单中', '接单中', '接单失败', '已取消', '已完成', '接单失败', '取消中']
-  return labels[order.order_state]
+  const step = stepInCentre(order)
+  if (step !== 'waiting') return labels[step]
+  const isMine = applied(order) === (role === 2)
+  return !isMine ? '待处理' : role === 1 ? '邀请中' : '申请中'
 }
 
 export function postingLabel(order: Order) {
@@ -178,13 +184,14 @@ export function postingLabel(order: Order) {
 }
 
 /** Why an order ended, after the time when it began. */
-export const endLabel = ({ order_state }: Order, role: Role) =>
-  (
-    ({ 3: role === 1 ? '(已拒绝)' : '(未同意)', 4: '(已取消)', 6: '(已超时)' }) as Partial<
-      Record<number, string>
-    >
-  )[order_state] ?? ''
+export function endLabel(order: Order, role: Role) {
+  const endings: Partial<Record<OrderStep, string>> = {
+    refused: role === 1 ? '(已拒绝)' : '(未同意)',
+    cancelled: '(已取消)',
+    late: '(已超时)',
+  }
+  return endings[stepInCentre(order)] ?? ''
+}
 
 /** Somebody's answer or payment is being waited for. */
-export const runsOut = (order: Order) =>
-  waits(order) || (order.order_state === 2 && order.order_pay_status === 10)
+export const runsOut = at('waiting', 'feeDue')

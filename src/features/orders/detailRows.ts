@@ -1,4 +1,4 @@
-import type { JobOrder } from '@contract'
+import { hasFailed, isTaken, stepOfOrder, type JobOrder } from '@contract'
 
 interface Row {
   label: string
@@ -8,16 +8,16 @@ interface Row {
 
 /** The dates of an order, also of a taken one that was cancelled. Those that have not come are left out. */
 export function detailRows(order: JobOrder, cancelledAt?: string): Row[] {
-  const page = cancelledAt ? 3 : order.total_order_status
+  const step = stepOfOrder(order)
   const failedAt = order.failure_to_accept_order_time
   const rows: Row[] = [
-    { label: page === 3 ? '订单编号' : '接单编号', value: order.order_people_id },
+    { label: cancelledAt || isTaken(step) ? '订单编号' : '接单编号', value: order.order_people_id },
     {
       label: order.is_invitation === 1 ? '邀请接单时间' : '申请接单时间',
       value: order.order_application_time,
     },
-    ...(page === 2
-      ? order.order_status === 2
+    ...(!cancelledAt && hasFailed(step)
+      ? step === 'refused'
         ? [{ label: '拒绝接单时间', value: failedAt }]
         : [{ label: '接单失败时间', value: failedAt, remark: '支付超时' }]
       : [

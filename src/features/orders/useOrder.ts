@@ -1,4 +1,3 @@
-import type { TotalOrderStatus } from '@contract'
 import { watch } from 'vue'
 import { onNews } from '@/app/unread'
 import { useDetail } from '@/hooks/useDetail'
@@ -9,7 +8,7 @@ import { redirectTo, topPage } from '@/runtime/stack'
 import { placeOf } from './openOrder'
 
 /** The order that the page was opened with. Once it has moved on, the page for its new state takes this one's place. */
-export function useOrder(status: TotalOrderStatus) {
+export function useOrder(shownBy?: string) {
   const page = usePage()
   const { order_people_id = '' } = page.query
   const { detail: order, load } = useDetail(() => apiPost('/order/get_order_details', { order_people_id }), {
@@ -18,8 +17,8 @@ export function useOrder(status: TotalOrderStatus) {
 
   function follow() {
     if (!order.value || topPage() !== page) return
-    const { total_order_status, cancel_id } = order.value
-    if (total_order_status !== status || cancel_id) void redirectTo(...placeOf(order.value))
+    const [path, query] = placeOf(order.value)
+    if (path !== (shownBy ?? page.path)) void redirectTo(path, query)
   }
   watch(order, follow)
   onShow(follow)

@@ -1,4 +1,13 @@
-import type { Api, CancelReason, Id, JobOrder, OrderPosting, OrderTerms } from '@contract'
+import {
+  isOngoing,
+  stepOfOrder,
+  type Api,
+  type CancelReason,
+  type Id,
+  type JobOrder,
+  type OrderPosting,
+  type OrderTerms,
+} from '@contract'
 import { shallowReactive } from 'vue'
 import { dialog } from '@/app/dialog'
 import { apiPost } from '@/request/api'
@@ -52,7 +61,9 @@ export function useOrderActions(
   /** Whether the open sheet has nothing more to ask about its order. */
   async function hasMoved(order_people_id: Id) {
     const { data: order } = await apiPost('/order/get_order_details', { order_people_id })
-    return !!order && (order.order_status > 1 || (!!actions.settling && !!order.entry_time))
+    if (!order) return false
+    const step = stepOfOrder(order)
+    return actions.settling ? step !== 'waiting' && step !== 'agreed' : !isOngoing(step)
   }
 
   const actions = shallowReactive({

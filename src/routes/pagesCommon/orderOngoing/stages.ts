@@ -1,4 +1,4 @@
-import type { JobOrder } from '@contract'
+import { stepOfOrder, type JobOrder } from '@contract'
 
 interface Stage {
   /** Under the headline. */
@@ -73,7 +73,9 @@ const feeDue = (fee: string): Sides => ({
 })
 
 /** What an order waits for: an answer, the start date, or the fee. */
-export function stageOf({ order_status, is_invitation, entry_time, fee, role_status }: JobOrder) {
-  if (order_status === 0) return asked[is_invitation][role_status]
-  return (entry_time ? feeDue(fee) : agreed(is_invitation === 1))[role_status]
+export function stageOf(order: JobOrder) {
+  const { is_invitation, fee, role_status } = order
+  const step = stepOfOrder(order)
+  if (step === 'waiting') return asked[is_invitation][role_status]
+  return (step === 'feeDue' ? feeDue(fee) : agreed(is_invitation === 1))[role_status]
 }

@@ -1,4 +1,4 @@
-import type { TakingRecordItem } from '@contract'
+import { isTaken, stepInRecords, type OrderStep, type TakingRecordItem } from '@contract'
 import type { CardButton } from '@/features/orders/CardFoot.vue'
 import { certify, openCertificate, openRating, rate } from '@/features/orders/openOrder'
 import type { OrderActions } from '@/features/orders/useOrderActions'
@@ -7,12 +7,16 @@ import { openPage } from '@/runtime/stack'
 const pay = ({ order_people_id, order_pay_id }: TakingRecordItem) =>
   openPage('/pagesCommon/jiedanpayFee', { order_people_id, order_pay_id, way: 1 })
 
-/** Of an order that is under way. */
-function nextStep(row: TakingRecordItem, { agree }: OrderActions): CardButton[] {
-  if (row.status === 0) return row.initia_type === 1 ? [{ text: '同意', run: () => agree(row) }] : []
-  if (!row.entry_time) return [{ text: '待确认上岗时间' }]
-  return [row.order_pay_status === 40 ? { text: '支付超时' } : { text: '去支付', run: () => pay(row) }]
-}
+/** Of an order that is under way, or was until its fee came too late. */
+const nextSteps = (
+  row: TakingRecordItem,
+  { agree }: OrderActions,
+): Partial<Record<OrderStep, CardButton[]>> => ({
+  waiting: row.initia_type === 1 ? [{ text: '同意', run: () => agree(row) }] : [],
+  agreed: [{ text: '待确认上岗时间' }],
+  feeDue: [{ text: '去支付', run: () => pay(row) }],
+  feeLate: [{ text: '支付超时' }],
+})
 
 /** Of a taken job: the proof of the start of work, then the rating. */
 function afterTaking(row: TakingRecordItem): CardButton[] {
@@ -26,7 +30,7 @@ function afterTaking(row: TakingRecordItem): CardButton[] {
 }
 
 export function recordButtons(row: TakingRecordItem, actions: OrderActions): CardButton[] {
-  if (row.status < 2) return nextStep(row, actions)
+  const step = stepInRecords(row)
   const remove: CardButton = { text: '删除', plain: true, run: () => actions.remove(row) }
-  return [remove, ...(row.status === 3 ? afterTaking(row) : [])]
+  return nextSteps(row, actions)[step] ?? [remove, ...(isTaken(step) ? afterTaking(row) : [])]
 }
