@@ -12,6 +12,12 @@ export interface BusinessTypeMenuEntry extends BusinessConfigEntry {
   img: string
 }
 
+/** As much of a text that a fee unlocks as everybody may read: a line, and never the whole. */
+export function teaser(text: string) {
+  const letters = [...text]
+  return `${letters.slice(0, Math.min(20, Math.floor(letters.length / 2))).join('')}…`
+}
+
 /** An opportunity in a list. */
 export interface BusinessOpportunityItem {
   id: number

@@ -86,6 +86,12 @@ test('a fee buys the whole text, once and for good', async () => {
   expect(store.opportunityVisits.filter(({ opportunityId }) => opportunityId === id)).toHaveLength(1)
 })
 
+test('a short text behind a fee is not told in full either', async () => {
+  const id = await publish({ content: '两座天桥，构件已到场。' })
+  const [row] = await backend.get('/bus_oppor/list', { ...find, pre_selection_id: '' })
+  for (const { content } of [row!, await read(id, boss)]) expect(content).toBe('两座天桥，…')
+})
+
 test('a free one that was closed stays open to who has asked for its contact', async () => {
   const { get } = backend
   const id = await publish({ is_fee: '0' })

@@ -1,5 +1,6 @@
 import {
   maskMobile,
+  teaser,
   type BusinessOpportunityDetail,
   type BusinessOpportunityItem,
   type MyReleasedOpportunity,
@@ -20,16 +21,17 @@ import { budgetText, kinds, nameIn, projects } from './kinds'
 import type { Opportunity, OpportunityVisit } from './records'
 
 /** As much of a description as a card shows. */
-const excerpt = (content: string) => [...content].slice(0, 60).join('')
+const excerpt = ({ content, fee }: Opportunity) =>
+  fee > nothing ? teaser(content) : [...content].slice(0, 60).join('')
 
 const companyOf = (store: Store, { userId }: Opportunity) => store.companies.get(userId)?.name ?? ''
 
-const head = ({ title, content, kindId, projectId, regionId }: Opportunity) => ({
-  title,
-  content: excerpt(content),
-  bo_name: nameIn(kinds, kindId),
-  project_type_name: nameIn(projects, projectId),
-  city_name: placeNames(regionId).city,
+const head = (opportunity: Opportunity) => ({
+  title: opportunity.title,
+  content: excerpt(opportunity),
+  bo_name: nameIn(kinds, opportunity.kindId),
+  project_type_name: nameIn(projects, opportunity.projectId),
+  city_name: placeNames(opportunity.regionId).city,
 })
 
 function publisher(store: Store, opportunity: Opportunity) {
