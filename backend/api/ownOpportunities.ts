@@ -63,7 +63,8 @@ function publish(call: Call, body: Unchecked<OpportunityPaths['/bus_oppor/add'][
 export const ownOpportunities = {
   '/bus_oppor/add': (body, call) => publish(call, body) ?? null,
   '/bus_oppor/edit': (body, call) => {
-    edit(call.store, ownOpportunity(call.store, call.me, body.id), readOpportunity(call, body))
+    const opportunity = ownOpportunity(call.store, call.me, body.id)
+    edit(call.store, opportunity, readOpportunity(call, body, opportunity))
     return null
   },
   '/bus_oppor/edit_echo': ({ id }, call) => echo(call, ownOpportunity(call.store, call.me, id)),

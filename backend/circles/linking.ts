@@ -11,14 +11,17 @@ interface Links {
   circleIds: number[]
 }
 
-/** Nobody publishes to a circle that he isn't in. */
+/** Nobody publishes to a circle that he isn't in. What he published there before he left stays there. */
 export function readLinks(
   store: Store,
   user: User,
   { release_type, gyq_ids }: { release_type?: unknown; gyq_ids?: unknown },
+  earlier?: Links,
 ): Links {
   const releaseType = choice(release_type, [1, 2, 3])
-  const circleIds = idList(gyq_ids).filter((id) => isMember(store, id, user.id))
+  const circleIds = idList(gyq_ids).filter(
+    (id) => isMember(store, id, user.id) || earlier?.circleIds.includes(id),
+  )
   if (releaseType === 3 && !circleIds.length) refuse('您不在这个圈子里，请重新选择')
   return { releaseType: circleIds.length ? releaseType : 1, circleIds }
 }

@@ -32,7 +32,7 @@ function readStatus(entries: unknown, key: keyof typeof statusConfig) {
 
 type Form = Omit<Equipment, 'id' | 'userId' | 'onShelf' | 'releasedAt' | 'deleted' | 'request'>
 
-export function readListing(store: Store, user: User, body: Body): Form {
+export function readListing(store: Store, user: User, body: Body, earlier?: Equipment): Form {
   const type = choice(body.type, [1, 2, 3, 4])
   const workId = number(body.device_id)
   const age = body.age_of_manufacture
@@ -61,6 +61,6 @@ export function readListing(store: Store, user: User, body: Body): Form {
     count: number(body.quantity_of_hire),
     days: number(body.duration_of_tenancy),
     mobile,
-    ...readLinks(store, user, body),
+    ...readLinks(store, user, body, earlier),
   }
 }

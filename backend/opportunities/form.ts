@@ -11,7 +11,7 @@ import type { Store } from '../store'
 import { uploadPath } from '../uploads'
 import { flag } from '../wording'
 import { budgetText, configs, kinds, nameIn, projects, typedAmount } from './kinds'
-import type { Budget, WrittenOpportunity } from './records'
+import type { Budget, Opportunity, WrittenOpportunity } from './records'
 
 type Body = Unchecked<OpportunityPaths['/bus_oppor/edit']['body']>
 
@@ -41,7 +41,7 @@ function readAttachment(value: unknown): OpportunityAttachment {
   }
 }
 
-export function readOpportunity({ store, me }: Call, body: Body): WrittenOpportunity {
+export function readOpportunity({ store, me }: Call, body: Body, earlier?: Opportunity): WrittenOpportunity {
   const mobile = text(body.contact_telephone)
   if (!isMobile(mobile)) refuse('请输入正确的联系电话')
   const qualificationIds = idList(body.qualification).filter(
@@ -67,7 +67,7 @@ export function readOpportunity({ store, me }: Call, body: Body): WrittenOpportu
     email: text(body.contact_email, 100),
     // What was typed before the fee was switched off doesn't matter.
     fee: number(body.is_fee) === 1 ? readYuan(body.fee) : nothing,
-    ...readLinks(store, me, body),
+    ...readLinks(store, me, body, earlier),
   }
 }
 
