@@ -57,8 +57,10 @@ export interface EquipmentDetail extends EquipmentItem {
   contact_number: string
   userInfo: { avatar: string; real_name: string; is_real: Flag }
   is_collection: Flag
-  /** 1 on the shelf. */
+  /** 1 on the shelf. Those who trade it read it afterwards, too. */
   is_release: Flag
+  /** The same in words. */
+  is_release_view: string
   /** 1 the reader has an open trade for it. */
   is_reserve: Flag
   is_show_mobile: Flag

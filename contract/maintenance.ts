@@ -54,6 +54,8 @@ export interface MaintenanceServiceItem extends ServiceOffer {
   release_time: string
   /** When somebody last asked for it; empty when nobody has. */
   time_view: string
+  /** 1 the viewer has, and waits for an answer. */
+  is_invited: Flag
 }
 
 export interface MaintenanceServiceDetail extends ServiceOffer, ServiceTerms, ServicePlace {
@@ -64,6 +66,8 @@ export interface MaintenanceServiceDetail extends ServiceOffer, ServiceTerms, Se
   is_release: Flag
   /** How many users have invited the provider to do it. */
   invitation_quantity: number
+  /** 1 the viewer has, and waits for an answer. */
+  is_invited: Flag
   is_collection: Flag
   is_show_mobile: Flag
   user_info: { user_id: number }
@@ -80,6 +84,8 @@ export interface MaintenanceProviderDetail extends ServiceTerms, ServicePlace, R
   /** Average rating, 0 without any. */
   rate: number
   order_quantity: number
+  /** 1 the viewer has invited him for his latest service, and waits for an answer. */
+  is_invited: Flag
   is_collection: Flag
   is_show_mobile: Flag
   user_info: { user_id: number; avatar: string; is_online: Flag; is_online_view: string }
@@ -174,7 +180,7 @@ export interface MaintenanceServiceForm extends ServiceTermsForm {
 }
 
 /** `release_type`: 1 puts it on offer, 2 keeps it as a draft. */
-export type MaintenanceServiceBody = MaintenanceServiceForm & PlaceForm & { release_type: 1 | 2 }
+export type MaintenanceServiceBody = MaintenanceServiceForm & { release_type: 1 | 2 }
 
 export interface MaintenanceServicePrefill extends MaintenanceServiceForm, ServiceTermsInfo {
   id: number

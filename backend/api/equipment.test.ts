@@ -83,6 +83,14 @@ test('a listing of one circle is for its members', async () => {
   await get('/device/detail', { id }, boss)
   for (const path of ['/device/detail', '/device/reservation'] as const)
     expect((await ask(path, { id }, stranger)).code).toBe(0)
+
+  // Who has left the circle still looks after what he published there.
+  store.memberships.remove(
+    store.memberships.find(({ circleId, userId }) => circleId === circle.id && userId === worker)!.id,
+  )
+  const prefill = await get('/device/echo_back', { id }, worker)
+  await get('/device/edit', { ...prefill, title: '急转', type: '1', sub_type: '1' }, worker)
+  expect(store.equipment.get(id)).toMatchObject({ title: '急转', releaseType: 3, circleIds: [circle.id] })
 })
 
 test('the number of a listing is paid for once, with points, for the trade too', async () => {
@@ -136,7 +144,7 @@ test.each([
   await get('/device/delete', { ids: id }, worker)
   if (ending === 'cancelled') await get('/device/manual_cancellation', { order_people_id }, boss)
   else expect(await step('/device/confirm_receipt_of_goods', boss)).toBe(200)
-  await get('/device/detail', { id }, boss)
+  expect((await get('/device/detail', { id }, boss)).is_release_view).toBe('已删除')
   store.clockOffset += 3 * DAY
   expect((await detail()).step).toHaveLength(3)
   expect(await money(receiver)).toBeCloseTo(before + gained)

@@ -101,7 +101,8 @@ export const equipment = {
     return null
   },
   '/device/edit': (body, { store, me }) => {
-    edit(store, ownListing(store, me, body.id), readListing(store, me, body))
+    const machine = ownListing(store, me, body.id)
+    edit(store, machine, readListing(store, me, body, machine))
     return null
   },
   '/device/echo_back': ({ id }, call) => prefill(call, ownListing(call.store, call.me, id)),

@@ -26,11 +26,9 @@ const terms = {
   business_end_time: '18:00',
 } as const
 const placed = { position_name: '中山路步行街', position: '思明区中山路', lat: 24.4655, lng: 118.0795 }
-const nowhere = { position_name: '', position: '', lat: '', lng: '' }
 
 const service: MaintenanceServiceBody & { request_id: string } = {
   ...terms,
-  ...nowhere,
   name: '小挖检修',
   desc: '上门检查，修好再收钱',
   imgs: '/uploads/machines/1.png,/uploads/machines/13.png',
@@ -151,6 +149,8 @@ test('an invitation becomes a finished repair, which its customer rates', async 
   const { wx_id } = await get('/weixiu/detail', { wx_id: id })
   await get('/weixiu/invitation_order', { id: wx_id }, boss)
   expect((await ask('/weixiu/invitation_order', { id }, boss)).msg).toContain('已邀请过')
+  const isInvited = async () => (await get('/weixiu/detail', { wx_id: id }, boss)).is_invited
+  expect(await isInvited()).toBe(1)
   expect(store.notices.all.at(-1)).toMatchObject({ userId: newcomer, content: { service: 'wx_service' } })
 
   const { list, pending_count } = await orders(newcomer, 2)
@@ -168,6 +168,7 @@ test('an invitation becomes a finished repair, which its customer rates', async 
   expect((await agree(boss)).code).toBe(0)
   expect((await finish(newcomer)).code).toBe(0)
   expect((await agree(newcomer)).code).toBe(200)
+  expect(await isInvited()).toBe(0)
   expect((await agree(newcomer, 2)).msg).toBe('该订单正在进行中')
   expect((await ask('/user/deactivate', {}, boss)).msg).not.toBe('')
   expect((await rate()).code).toBe(0)

@@ -42,6 +42,11 @@ export function equipmentRow(store: Store, machine: Equipment, from?: UserLatLng
   }
 }
 
+function release({ onShelf, deleted }: Equipment) {
+  if (deleted) return { is_release: 0, is_release_view: '已删除' } as const
+  return { is_release: flag(onShelf), is_release_view: onShelf ? '上架中' : '已下架' }
+}
+
 export function equipmentDetail(
   store: Store,
   machine: Equipment,
@@ -68,7 +73,7 @@ export function equipmentDetail(
     contact_number: mayCall ? mobile : maskMobile(mobile),
     userInfo: { avatar: owner.avatar, real_name: name, is_real: owner.isReal },
     is_collection: flag(findFavourite(store, reader, 'sb', id)),
-    is_release: flag(machine.onShelf),
+    ...release(machine),
     is_reserve: flag(reader && openTradeOf(store, reader, id)),
     is_show_mobile: flag(mayCall),
   }
@@ -79,8 +84,7 @@ export function ownRow(store: Store, machine: Equipment): MyEquipmentItem {
   return {
     ...common(machine),
     price: priceText(machine) + unitText(machine),
-    is_release: flag(machine.onShelf),
-    is_release_view: machine.onShelf ? '上架中' : '已下架',
+    ...release(machine),
     is_link_gyq: flag(circles.length),
     gyq_info: circles,
     date: dateText(machine.releasedAt),

@@ -43,7 +43,6 @@ export function readService(
   const terms = readTerms(body)
   const pictures = text(body.imgs, 10_000).split(',').filter(Boolean).map(uploadPath)
   if (!pictures.length) refuse('请上传服务图片')
-  const isPlaced = text(body.position_name) && number(body.lat)
   return {
     ...terms,
     name: filled(body.name, 100, '请输入服务标题'),
@@ -51,9 +50,7 @@ export function readService(
     pictures,
     workIds: readWorks(store, user, body.work_id, earlier?.workIds ?? []),
     price: number(body.amount_unit) === 2 ? nothing : readYuan(body.amount),
-    place: isPlaced
-      ? readPlace(body, '请选择您所在位置').place
-      : (earlier?.place ?? providerOf(store, user)?.homePage?.place ?? placeIn(terms)),
+    place: earlier?.place ?? providerOf(store, user)?.homePage?.place ?? placeIn(terms),
   }
 }
 

@@ -20,7 +20,7 @@ import type { Store } from '../store'
 import { ago, dateText, flag, yearsSince } from '../wording'
 import { factsOf, offersOf, skillOf } from './providers'
 import type { Provider, Service } from './records'
-import { serviceOf } from './sides'
+import { serviceOf, waitsFor } from './sides'
 import { termsText } from './terms'
 
 const placeText = (place: WorkAddress, from?: UserLatLng) => ({
@@ -42,7 +42,7 @@ export const serviceOffer = (store: Store, { id, name, workIds, price }: Service
 const invitationsOf = (store: Store, { id }: Service) =>
   store.repairs.filter(({ serviceId }) => serviceId === id)
 
-export function serviceRow(store: Store, service: Service): MaintenanceServiceItem {
+export function serviceRow(store: Store, service: Service, reader?: User): MaintenanceServiceItem {
   const isOffered = service.state === 'offered'
   const last = Math.max(...invitationsOf(store, service).map(({ at }) => at))
   return {
@@ -52,6 +52,7 @@ export function serviceRow(store: Store, service: Service): MaintenanceServiceIt
     is_release_view: isOffered ? '上架中' : '已下架',
     release_time: dateText(service.releasedAt),
     time_view: last > 0 ? ago(store.now(), last) : '',
+    is_invited: flag(waitsFor(store, reader, service)),
   }
 }
 
@@ -72,6 +73,7 @@ export function serviceDetail(
     imgs: service.pictures,
     is_release: flag(service.state === 'offered'),
     invitation_quantity: new Set(invitationsOf(store, service).map(({ customerId }) => customerId)).size,
+    is_invited: flag(waitsFor(store, reader, service)),
     is_collection: flag(findFavourite(store, reader, 'wx', service.id)),
     is_show_mobile: flag(isUnlocked(store, reader, provider.userId)),
     user_info: { user_id: provider.userId },
@@ -106,6 +108,7 @@ export function providerDetail(
     desc: facts.desc,
     rate: summary.rate_score,
     order_quantity: orderCount(store, provider),
+    is_invited: flag(waitsFor(store, reader, offersOf(store, provider)[0])),
     is_collection: flag(findFavourite(store, reader, 'wxh', provider.id)),
     is_show_mobile: flag(isUnlocked(store, reader, owner.id)),
     user_info: { user_id: owner.id, avatar: owner.avatar, is_online, is_online_view },

@@ -72,12 +72,10 @@ test('a provider is certified, publishes, is found by the machine, invited, call
   await front(boss).getByRole('tab', { name: '附近' }).tap()
   await card(boss, '叶志军').getByText('暂无').waitFor()
   await card(boss, '叶志军').tap()
-  // The invitation arrives, though its answer doesn't: there is one order, and the next tap says so.
+  // The invitation arrives, though its answer doesn't: the page finds out.
   await loseAnswer(boss, '/weixiu/invitation_order')
   await button(boss, '邀请接单').tap()
-  await shown(boss, '网络不给力，请稍后重试').waitFor()
-  await button(boss, '邀请接单').tap()
-  await boss.getByText('您已邀请过').waitFor()
+  await button(boss, '已邀请').waitFor()
 
   await open(provider, '/pagesX/fuWuXiaoXi')
   await front(provider).getByText('新的维修邀请').tap()

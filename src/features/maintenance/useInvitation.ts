@@ -1,18 +1,21 @@
-import type { Id } from '@contract'
+import type { Flag, Id } from '@contract'
 import { useLoginAuth } from '@/hooks/useLoginAuth'
 import { take } from '@/request/ask'
 import { toast } from '@/runtime/feedback'
 import { useAction } from '@/runtime/useAction'
 
-/** Asks a provider for a service, by its id. `changed` hears when he has been. */
-export function useInvitation(changed: () => unknown) {
+export const invitationText = ({ is_invited }: { is_invited: Flag }) => (is_invited ? '已邀请' : '邀请接单')
+
+/** Asks a provider for a service, by its id. `look` reads how things stand, whatever came of it. */
+export function useInvitation(look: () => Promise<unknown>) {
   const { whenSignedIn } = useLoginAuth()
-  return useAction((id: Id) =>
-    whenSignedIn(async () => {
-      const answer = await take('/weixiu/invitation_order', { id })
-      if (!answer) return
-      toast(answer.msg, 2000)
-      await changed()
-    }),
+  return useAction(
+    (id: Id) =>
+      whenSignedIn(async () => {
+        const answer = await take('/weixiu/invitation_order', { id })
+        if (answer) toast(answer.msg, 2000)
+        await look()
+      }),
+    look,
   )
 }

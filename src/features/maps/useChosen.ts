@@ -7,15 +7,15 @@ import { swallowSecondTap } from '@/runtime/secondTap'
 
 type Fetch<Detail> = (id: Id) => Promise<Detail | undefined>
 
-/** What a card shows. Its buttons act on nothing else, however late an answer comes. */
-function newCard<Detail extends object>(id: Id, fetchDetail: Fetch<Detail>) {
+/** What a card shows. Its buttons act on nothing else, however late an answer comes. `gone`: it can't be read any more. */
+function newCard<Detail extends object>(id: Id, fetchDetail: Fetch<Detail>, gone: () => undefined) {
   const card = shallowReactive({
     id,
     detail: undefined as Detail | undefined,
     failed: false,
     /** Answers whether the record came. */
     async load() {
-      const answer = await attempt(() => fetchDetail(id))
+      const answer = await attempt(async () => (await fetchDetail(id)) ?? gone())
       card.detail = answer ?? card.detail
       card.failed = !card.detail
       return !!answer
@@ -35,7 +35,8 @@ export function useChosen<Detail extends object>(fetchDetail: Fetch<Detail>) {
   function choose(id: Id) {
     // The card's buttons come to lie where the row was.
     if (!isOpen.value) swallowSecondTap()
-    if (card.value?.id !== id) card.value = newCard(id, fetchDetail)
+    const gone = () => void (card.value?.id === id && (isOpen.value = false))
+    if (card.value?.id !== id) card.value = newCard(id, fetchDetail, gone)
     isOpen.value = true
     return card.value!.load()
   }

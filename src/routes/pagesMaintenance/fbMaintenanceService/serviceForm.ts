@@ -1,9 +1,4 @@
-import type {
-  MaintenanceServiceBody,
-  MaintenanceServicePrefill,
-  ServicePriceUnit,
-  WorkAddress,
-} from '@contract'
+import type { MaintenanceServiceBody, MaintenanceServicePrefill, ServicePriceUnit } from '@contract'
 import { emptyTerms, isWhole, readTerms, toTermsForm, type Terms } from '@/features/maintenance/terms'
 
 /** A machine that is repaired. */
@@ -48,11 +43,9 @@ export function readForm(known: MaintenanceServicePrefill): ServiceForm {
 export const isFull = ({ name, desc, works, terms, unit, amount }: ServiceForm) =>
   !!name && !!desc && works.length > 0 && isWhole(terms) && (unit === 2 || amount !== '')
 
-/** `here`: where the phone is, if anybody knows. */
 export const toBody = (
   { name, desc, works, terms, unit, amount }: ServiceForm,
   imgs: string[],
-  here?: WorkAddress,
 ): Omit<MaintenanceServiceBody, 'release_type'> => ({
   name,
   desc,
@@ -61,8 +54,4 @@ export const toBody = (
   ...toTermsForm(terms),
   amount_unit: String(unit),
   amount,
-  position: here?.address ?? '',
-  position_name: here?.name ?? '',
-  lat: here?.latitude ?? '',
-  lng: here?.longitude ?? '',
 })
