@@ -48,6 +48,7 @@ test.runIf(hasRegistry)(
       'VIBRATE',
     ])
     expect(permissions.filter(removed).map(([, name]) => name)).toContain('SCHEDULE_EXACT_ALARM')
+    expect(manifest).toContain('android:allowBackup="false"')
     expect(read('android/app/build.gradle')).toMatch(/versionCode 100\s+versionName "1\.0\.308"/)
     expect(read('android/app/src/main/res/values/strings.xml')).toContain('<string name="app_name">Zentrovi<')
 
@@ -65,5 +66,27 @@ test.runIf(hasRegistry)(
 
     for (const app of ['android/app/src/main/assets/public', 'ios/App/App/public'])
       expect(existsSync(join(folder, app, 'index.html'))).toBe(true)
+
+    // Whatever both are built from lies in them.
+    const gradle = read('android/capacitor.settings.gradle')
+    const swift = read('ios/App/CapApp-SPM/Package.swift')
+    for (const [, path = ''] of gradle.matchAll(/new File\('(.+)'\)/g))
+      expect(existsSync(join(folder, 'android', path, 'build.gradle')), path).toBe(true)
+    for (const [, path = ''] of swift.matchAll(/path: "(.+)"/g)) {
+      const place = join(folder, 'ios/App/CapApp-SPM', path)
+      expect(place).toContain(join(folder, 'ios/packages'))
+      expect(existsSync(join(place, 'Package.swift')), path).toBe(true)
+    }
+
+    // Their owner has signed them, and makes them again.
+    writeFileSync(join(folder, 'android/release.jks'), 'key')
+    const xcodeFile = join(folder, 'ios/App/App.xcodeproj/project.pbxproj')
+    const signed = xcode.replaceAll('CODE_SIGN_STYLE = Automatic;', '$& DEVELOPMENT_TEAM = ABCDE12345;')
+    writeFileSync(xcodeFile, signed)
+    await makeProjects(folder, build)
+    expect(read('android/release.jks')).toBe('key')
+    expect(readFileSync(xcodeFile, 'utf8')).toBe(signed)
+    expect(read('android/app/src/main/AndroidManifest.xml')).toBe(manifest)
+    expect(read('ios/App/App/Info.plist')).toBe(plist)
   },
 )

@@ -1,87 +1,154 @@
 import { execFileSync } from 'node:child_process'
-import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
-import { join, relative } from 'node:path'
+import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { dirname, join } from 'node:path'
 import { Resvg } from '@resvg/resvg-js'
-import { MobileProject } from '@trapezedev/project'
 import { appIcon } from '../../backend/pictures/brand'
+import { contents } from './contents'
+import {
+  addBlock,
+  addResource,
+  clearBlocks,
+  plist,
+  setAttributes,
+  setBuildSettings,
+  setEntries,
+} from './edit'
+import { copyPackages, pluginsOf, type Platform, type Settings } from './packages'
 import { app } from './settings'
 
-const resources = '.cache/phone'
+/** The tools that aren't installed with the app, because they are needed here alone. One of them wants its own Node.js. */
+const tools = { cli: ['node@24.24.0', '@capacitor/cli@9.1.0'], assets: ['@capacitor/assets@4.0.0'] }
 
-/** Runs the command of a package that isn't installed, because it wants another Node.js or is needed here alone. */
-const runPackage = (folder: string, packages: string[], ...command: string[]) =>
-  execFileSync(
-    'npm',
-    ['exec', '--yes', '--loglevel=error', ...packages.map((name) => `--package=${name}`), '--', ...command],
-    { cwd: folder, stdio: ['ignore', 'ignore', 'inherit'] },
-  )
+function runTool(folder: string, tool: keyof typeof tools, ...command: string[]) {
+  const packages = tools[tool].map((name) => `--package=${name}`)
+  execFileSync('npm', ['exec', '--yes', '--loglevel=error', ...packages, '--', ...command], {
+    cwd: folder,
+    stdio: ['ignore', 'ignore', 'inherit'],
+  })
+}
+
+function change(path: string, edit: (text: string) => string) {
+  writeFileSync(path, edit(readFileSync(path, 'utf8')))
+}
+
+function writeFiles(folder: string, files: Record<string, string>) {
+  for (const [path, text] of Object.entries(files)) {
+    mkdirSync(dirname(join(folder, path)), { recursive: true })
+    writeFileSync(join(folder, path), text)
+  }
+}
 
 function draw(folder: string) {
-  mkdirSync(join(folder, resources), { recursive: true })
+  const resources = 'resources'
+  mkdirSync(join(folder, resources))
   const icon = new Resvg(appIcon(), { fitTo: { mode: 'width', value: 1024 } }).render().asPng()
   writeFileSync(join(folder, resources, 'logo.png'), icon)
   const { bar, brand } = app.colours
-  runPackage(
+  runTool(
     folder,
-    ['@capacitor/assets@4'],
+    'assets',
     ...['capacitor-assets', 'generate', '--android', '--ios', '--assetPath', resources],
     ...['--iconBackgroundColor', brand, '--iconBackgroundColorDark', brand],
     ...['--splashBackgroundColor', bar, '--splashBackgroundColorDark', bar, '--logoSplashScale', '0.2'],
   )
 }
 
-/** Its own tool reads these files with Java, which who builds for iPhones may not have. */
-function setAndroidVersion(folder: string) {
-  const path = join(folder, 'android/app/build.gradle')
-  const written = readFileSync(path, 'utf8')
-    .replace(/versionCode \d+/, `versionCode ${app.code}`)
-    .replace(/versionName "[^"]*"/, `versionName "${app.version}"`)
-  writeFileSync(path, written)
-}
-
-async function configure(folder: string) {
-  // Spares us its log.
-  process.env.VERBOSE = 'false'
-  const project = new MobileProject(folder, { ios: { path: 'ios/App' }, android: { path: 'android' } })
-  await project.load()
-  const { android, ios } = project
-  if (!android || !ios) throw new Error('The projects are incomplete')
-
-  const manifest = android.getAndroidManifest()
-  manifest.setAttrs('manifest', { 'xmlns:tools': 'http://schemas.android.com/tools' })
-  const ask = (name: string, more = '') =>
-    manifest.injectFragment('manifest', `<uses-permission android:name="android.permission.${name}"${more}/>`)
-  for (const name of app.permissions.flatMap(({ android }) => android)) ask(name)
-  for (const name of app.unwanted) ask(name, ' tools:node="remove"')
-
-  await ios.setVersion(null, null, app.version)
-  await ios.setBuild(null, null, app.code)
-  const purposes = app.permissions.flatMap(({ ios, purpose }) => ios.map((name) => [name, purpose]))
-  await ios.updateInfoPlist(null, null, {
-    ...Object.fromEntries(purposes),
-    CFBundleDevelopmentRegion: 'zh_CN',
+function writeAndroid(folder: string, { files, manifest }: ReturnType<typeof contents>['android']) {
+  writeFiles(folder, files)
+  change(join(folder, 'app/build.gradle'), (text) =>
+    text
+      .replace(/versionCode \d+/, `versionCode ${app.code}`)
+      .replace(/versionName "[^"]*"/, `versionName "${app.version}"`),
+  )
+  change(join(folder, 'app/src/main/AndroidManifest.xml'), (text) => {
+    let xml = clearBlocks(text)
+    xml = setAttributes(xml, 'manifest', { 'xmlns:tools': 'http://schemas.android.com/tools' })
+    xml = setAttributes(xml, 'application', {
+      'android:allowBackup': 'false',
+      'android:dataExtractionRules': '@xml/backup',
+    })
+    xml = setAttributes(xml, 'activity', { 'android:screenOrientation': 'portrait' })
+    for (const [parent, elements] of Object.entries(manifest)) xml = addBlock(xml, parent, elements)
+    return xml
   })
-  await project.commit()
 }
 
-/** Makes `android/` and `ios/` anew in a folder with the app's packages, around a build of the app. */
-export async function makeProjects(folder: string, build: string) {
+function writeIos(folder: string, { files, info, entitlements }: ReturnType<typeof contents>['ios']) {
+  const isEntitled = Object.keys(entitlements).length > 0
+  writeFiles(join(folder, 'App/App'), {
+    ...files,
+    ...(isEntitled && { 'App.entitlements': plist(entitlements) }),
+  })
+  change(join(folder, 'App/App/Info.plist'), (text) => setEntries(text, info))
+  change(join(folder, 'App/App.xcodeproj/project.pbxproj'), (text) =>
+    Object.keys(files).reduce(
+      addResource,
+      setBuildSettings(text, {
+        CURRENT_PROJECT_VERSION: String(app.code),
+        MARKETING_VERSION: app.version,
+        ...(isEntitled && { CODE_SIGN_ENTITLEMENTS: 'App/App.entitlements' }),
+      }),
+    ),
+  )
+}
+
+/** Where each project names the packages that it is built from, and holds the app. */
+const places = {
+  android: { packages: 'capacitor.settings.gradle', app: 'app/src/main/assets/public' },
+  ios: { packages: 'App/CapApp-SPM/Package.swift', app: 'App/App/public' },
+}
+const platforms = Object.keys(places) as Platform[]
+
+/** What the vendors' tools have built and what is written anew stays out of the copy that is worked on. */
+const isKept = (path: string) => !/\/(build|\.gradle|DerivedData|packages|public)$/.test(path)
+
+/**
+ * Makes `android/` and `ios/` in a folder with the app's packages, around a build of the app. Where they are already,
+ * they are renewed: what their owner has changed or added stays.
+ */
+export async function makeProjects(folder: string, build: string, settings: Settings = process.env) {
+  const workshop = join(folder, '.cache/phone/workshop')
+  rmSync(workshop, { recursive: true, force: true })
+  mkdirSync(workshop, { recursive: true })
+  cpSync(join(folder, 'package.json'), join(workshop, 'package.json'))
+  copyPackages(folder, workshop)
+  cpSync(build, join(workshop, 'app'), { recursive: true })
   const config = {
     appId: app.id,
     appName: app.name,
-    webDir: relative(folder, build),
+    webDir: 'app',
     backgroundColor: app.colours.bar,
+    android: { includePlugins: pluginsOf(folder, 'android', settings) },
     // Else an iPad says that it is a Mac.
-    ios: { preferredContentMode: 'mobile' },
+    ios: { includePlugins: pluginsOf(folder, 'ios', settings), preferredContentMode: 'mobile' },
     // Dark words on the light bar.
     plugins: { SystemBars: { style: 'LIGHT' } },
   }
-  writeFileSync(join(folder, 'capacitor.config.json'), JSON.stringify(config))
-  for (const platform of ['android', 'ios']) {
-    rmSync(join(folder, platform), { recursive: true, force: true })
-    runPackage(folder, ['node@24', '@capacitor/cli@9'], 'cap', 'add', platform)
+  writeFileSync(join(workshop, 'capacitor.config.json'), JSON.stringify(config))
+
+  for (const platform of platforms) {
+    const existing = join(folder, platform)
+    const isThere = existsSync(existing)
+    const options = { recursive: true, preserveTimestamps: true, filter: isKept }
+    if (isThere) cpSync(existing, join(workshop, platform), options)
+    runTool(workshop, 'cli', 'cap', isThere ? 'sync' : 'add', platform)
+    // Each project takes its packages along.
+    change(join(workshop, platform, places[platform].packages), (text) =>
+      text.replaceAll('../node_modules/', 'packages/'),
+    )
   }
-  draw(folder)
-  setAndroidVersion(folder)
-  await configure(folder)
+  draw(workshop)
+  const { android, ios } = contents(settings)
+  writeAndroid(join(workshop, 'android'), android)
+  writeIos(join(workshop, 'ios'), ios)
+
+  // Until here nothing has changed outside the workshop.
+  for (const platform of platforms) {
+    const project = join(folder, platform)
+    for (const ours of ['packages', places[platform].app])
+      rmSync(join(project, ours), { recursive: true, force: true })
+    cpSync(join(workshop, platform), project, { recursive: true, preserveTimestamps: true })
+    cpSync(join(workshop, 'node_modules'), join(project, 'packages'), { recursive: true })
+  }
+  rmSync(workshop, { recursive: true })
 }

@@ -1,0 +1,59 @@
+import type { PlistValue } from './edit'
+import type { Settings } from './packages'
+import { app } from './settings'
+
+/** What `npm run phone` writes into the projects, beside the app itself. */
+interface Contents {
+  android: {
+    /** Whole files, by their path below `android/`. */
+    files: Record<string, string>
+    /** Elements of the manifest, by the element that they stand in. */
+    manifest: Record<'manifest' | 'application' | 'activity', string[]>
+  }
+  ios: {
+    /** Whole files, by their path below `ios/App/App/`. They are copied into the app. */
+    files: Record<string, string>
+    /** Entries of `Info.plist`. */
+    info: Record<string, PlistValue>
+    /** What Apple has to allow the app. */
+    entitlements: Record<string, PlistValue>
+  }
+}
+
+const permission = (name: string, more = '') =>
+  `<uses-permission android:name="android.permission.${name}"${more} />`
+
+/** Nothing leaves the phone by itself: who is signed in stands there. */
+const everything = ['root', 'file', 'database', 'sharedpref', 'external']
+  .map((domain) => `<exclude domain="${domain}" path="." />`)
+  .join('')
+
+export const contents: (settings: Settings) => Contents = () => ({
+  android: {
+    files: {
+      'app/src/main/res/xml/backup.xml': `<data-extraction-rules><cloud-backup>${everything}</cloud-backup><device-transfer>${everything}</device-transfer></data-extraction-rules>\n`,
+    },
+    manifest: {
+      manifest: [
+        ...app.permissions.flatMap(({ android }) => android.map((name) => permission(name))),
+        ...app.unwanted.map((name) => permission(name, ' tools:node="remove"')),
+      ],
+      application: [],
+      activity: [],
+    },
+  },
+  ios: {
+    files: {},
+    info: {
+      ...Object.fromEntries(
+        app.permissions.flatMap(({ ios, purpose }) => ios.map((name) => [name, purpose])),
+      ),
+      CFBundleDevelopmentRegion: 'zh_CN',
+      UISupportedInterfaceOrientations: ['UIInterfaceOrientationPortrait'],
+      'UISupportedInterfaceOrientations~ipad': ['UIInterfaceOrientationPortrait'],
+      // An iPad would want every orientation of an app that shares its screen.
+      UIRequiresFullScreen: true,
+    },
+    entitlements: {},
+  },
+})

@@ -1,0 +1,49 @@
+import { cpSync, readFileSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { dependencies } from '../../package.json' with { type: 'json' }
+
+export type Platform = 'android' | 'ios'
+
+/** Which of its values a build was given: those of `src/settings.ts`, by the names of the environment. */
+export type Settings = Partial<Record<string, string>>
+
+/** The plugins that a project goes without, and why it has them otherwise. Every other one is in both. */
+const belongs: Record<string, (platform: Platform, settings: Settings) => boolean> = {
+  // It opens an iPhone's settings by addresses that its store refuses.
+  'capacitor-native-settings': (platform) => platform === 'android',
+}
+
+interface Mend {
+  /** Path below `node_modules`. */
+  file: string
+  from: string
+  to: string
+}
+
+/** What published plugins get wrong. Their copies are mended, and a new version that reads otherwise ends the command. */
+const mends: Mend[] = []
+
+const packageFile = (folder: string, name: string) =>
+  JSON.parse(readFileSync(join(folder, 'node_modules', name, 'package.json'), 'utf8')) as {
+    capacitor?: unknown
+  }
+
+const plugins = (folder: string) =>
+  Object.keys(dependencies).filter((name) => packageFile(folder, name).capacitor)
+
+/** The plugins of a platform's project. */
+export const pluginsOf = (folder: string, platform: Platform, settings: Settings) =>
+  plugins(folder).filter((name) => belongs[name]?.(platform, settings) ?? true)
+
+/** Copies everything that a project is built from, so that it outlives the packages that are installed here. */
+export function copyPackages(from: string, to: string) {
+  for (const name of ['@capacitor/core', '@capacitor/android', '@capacitor/ios', ...plugins(from)])
+    cpSync(join(from, 'node_modules', name), join(to, 'node_modules', name), { recursive: true })
+  for (const { file, from: wrong, to: right } of mends) {
+    const path = join(to, 'node_modules', file)
+    const text = readFileSync(path, 'utf8')
+    if (!text.includes(wrong))
+      throw new Error(`${file} reads otherwise now. See whether it still needs mending.`)
+    writeFileSync(path, text.replaceAll(wrong, right))
+  }
+}
