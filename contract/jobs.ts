@@ -154,6 +154,8 @@ export interface JobPostingDetail extends FeeTerms {
   content: string
   job_tag: string[]
   is_top: Flag
+  /** 1 a placement at the top runs or is booked. */
+  is_placed: Flag
   /** A text here, a number in the lists. */
   is_fee: Flag
   is_delete: Flag
@@ -240,6 +242,8 @@ export interface MyPostingItem extends JobPostingItem {
   type: RecruitType
   city: string
   is_release: ReleaseState
+  /** As in the posting's record. */
+  is_placed: Flag
   /** 3 fades the whole row. */
   is_show: number
   /** The circles that it is published in. */

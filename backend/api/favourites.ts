@@ -21,7 +21,7 @@ import { findUser, stillThere } from '../users'
 const rows: { [Kind in FavouriteKind]: (call: Call, id: number) => FavouriteRows[Kind] | undefined } = {
   zp({ store, me }, id) {
     const posting = store.postings.get(id)
-    return posting && isReadable(posting, me)
+    return posting && isReadable(store, posting, me)
       ? { ...postingRow(store, posting, me), zp_id: posting.id }
       : undefined
   },

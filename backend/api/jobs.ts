@@ -32,7 +32,7 @@ export const jobs = {
 
   '/zp/detail': ({ id }, { store, user, position }) => {
     const posting = store.postings.get(number(id))
-    if (!posting || !isReadable(posting, user)) refuse('职位不存在或已删除')
+    if (!posting || !isReadable(store, posting, user)) refuse('职位不存在或已删除')
     view(store, user, { listType: 'zp', listId: posting.id, ownerId: posting.userId })
     return postingDetail(store, posting, user, position)
   },

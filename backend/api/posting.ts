@@ -3,7 +3,7 @@ import { Reply, type Answers, type Call } from '../answering'
 import { announceJob } from '../circles/jobs'
 import { circleOf, ownCircle } from '../circles/joining'
 import { refuse } from '../refusal'
-import { topSince } from '../boosts/lifting'
+import { isPlaced } from '../boosts/lifting'
 import { readPostings } from '../jobs/form'
 import { pageOf } from '../lists'
 import { feeTerms, isOnTab, latestFirst, ownPostingRow } from '../jobs/postings'
@@ -97,7 +97,7 @@ export const posting = {
   /** Further work types become postings of their own. */
   '/zp/edit_zp_info': (body, call) => {
     const edited = ownPosting(call, body.id)
-    if (topSince(call.store, edited)) refuse('职位置顶期间无法修改')
+    if (edited.state === 1 && isPlaced(call.store, edited)) refuse('职位置顶期间无法修改')
     const state = choice(body.is_release, [0, 1, 2])
     const [form, ...others] = readPostings(call.store, body)
     setState(call, edited, state, form)

@@ -5,7 +5,8 @@ import type { User } from '../records'
 import type { Store } from '../store'
 import type { Item } from '../contact/unlocks'
 import { postingRow, isPublic } from './postings'
-import { seekerRow } from './seekers'
+import { workerRow } from './seekers'
+import { findUser } from '../users'
 import { dayName, dayNumber } from '../wording'
 
 /** Notes that a user opened somebody's item. Visitors leave no trace. */
@@ -87,26 +88,27 @@ const toOwner = ({
 })
 const toViewer = ({ userId, at }: { userId: number; at: number }): Encounter => ({ otherId: userId, at })
 
-/** The other side's post: the one that they met over, else the latest. */
+/** The other side's post: the one that they met over, else the latest. A worker needs none. */
 function rowOf(store: Store, user: User, { otherId, listType, listId = 0 }: Encounter) {
   if (user.role === 1) {
     const own = store.seekerPosts.filter(({ userId }) => userId === otherId)
     const post = (listType === 'qz' && store.seekerPosts.get(listId)) || latest(own)
-    return post && seekerRow(store, post, user)
+    return post || findUser(store, otherId)?.role === 2 ? workerRow(store, otherId, post, user) : undefined
   }
   const open = store.postings.filter((posting) => posting.userId === otherId && isPublic(posting))
   const posting = (listType === 'zp' && store.postings.get(listId)) || latest(open)
   return posting && postingRow(store, posting, user)
 }
 
-/** What a user's record page of a type lists, the latest first and each post once. */
+/** What a user's record page of a type lists, the latest first and each post of a person once. */
 export function contactRecords(store: Store, user: User, type: ContactRecordType): ContactRecordItem[] {
-  const rows = new Map<number, ContactRecordItem>()
+  const rows = new Map<string, ContactRecordItem>()
   for (const encounter of meetings[type](store, user).sort((one, other) => other.at - one.at)) {
     const row = rowOf(store, user, encounter)
-    if (!row || rows.has(row.id)) continue
+    const key = `${encounter.otherId}/${row?.id}`
+    if (!row || rows.has(key)) continue
     const day = dayName(store.now(), encounter.at)
-    rows.set(row.id, {
+    rows.set(key, {
       ...row,
       collection_time_view: day,
       view_time: dayNumber(encounter.at),

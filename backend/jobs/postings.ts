@@ -8,7 +8,7 @@ import {
   type SettlementType,
   type UserLatLng,
 } from '@contract'
-import { topSince } from '../boosts/lifting'
+import { isPlaced, topSince } from '../boosts/lifting'
 import { distanceText } from '../regions/distance'
 import { findFavourite } from '../contact/favourites'
 import { stepOf } from '../orders/steps'
@@ -34,9 +34,13 @@ const settlements: Record<SettlementType, string> = {
 export const isOpen = (posting: Posting) => posting.state === 1 && !posting.deleted
 /** A circle's job is found in its circle alone. */
 export const isPublic = (posting: Posting) => isOpen(posting) && !posting.circleId
-/** Drafts and deleted postings are their owner's alone. A closed one tells everybody that it is closed. */
-export const isReadable = (posting: Posting, reader?: User) =>
-  posting.userId === reader?.id || (posting.state !== 0 && !posting.deleted)
+/**
+ * Drafts are their owner's alone. A closed posting tells everybody that it is closed; a deleted one tells that to who has
+ * paid for the number on it, and keeps it.
+ */
+export const isReadable = (store: Store, posting: Posting, reader?: User) =>
+  posting.userId === reader?.id ||
+  (posting.state !== 0 && (!posting.deleted || isUnlocked(store, reader, posting.userId)))
 
 /** The states that the tabs of a poster's own lists stand for; 0 is all. */
 const tabStates: Partial<Record<number, ReleaseState>> = { 1: 1, 5: 0, 4: 2 }
@@ -91,6 +95,7 @@ export function ownPostingRow(store: Store, posting: Posting, viewer?: User): My
     type: posting.type,
     city: placeNames(posting.regionId).city,
     is_release: posting.state,
+    is_placed: flag(isPlaced(store, posting)),
     is_show: 1,
     gyq_info: circle ? [{ id: circle.id, title: circle.title }] : [],
     is_order_count: applied.length,
@@ -134,6 +139,7 @@ export function postingDetail(
     content: posting.content,
     job_tag: tagNames(store, posting.tagIds),
     is_top: flag(topSince(store, posting)),
+    is_placed: flag(isPlaced(store, posting)),
     is_fee: posting.isFee,
     ...feeTerms(posting),
     is_delete: flag(posting.deleted),

@@ -63,6 +63,26 @@ export function seekerRow(store: Store, post: SeekerPost, viewer?: User): JobSee
   }
 }
 
+/** Of a worker who has not said what he looks for. */
+const anyWork = {
+  id: 0,
+  type: 1,
+  workId: 0,
+  cityId: 0,
+  tagIds: [],
+  isFee: 0,
+  fee: nothing,
+  feeArrival: 1,
+  negotiable: true,
+  wages: [nothing, nothing],
+  wagesUnit: 1,
+  releasedAt: 0,
+} satisfies Omit<SeekerPost, 'userId'>
+
+/** A worker under one of his posts, or without any. */
+export const workerRow = (store: Store, userId: number, post?: SeekerPost, viewer?: User) =>
+  seekerRow(store, post ?? { ...anyWork, userId }, viewer)
+
 function expectation(store: Store, post: SeekerPost) {
   const [min_wages, max_wages] = wagesInYuan(post)
   return {

@@ -11,11 +11,10 @@ import {
 } from '@contract'
 import { isOpen, listTypeOf } from '../jobs/postings'
 import { ownerOf, resumeOf } from '../people'
-import { seekerRow } from '../jobs/seekers'
+import { workerRow } from '../jobs/seekers'
 import { wageView } from '../jobs/wages'
-import { nothing, yuanText } from '../money'
+import { yuanText } from '../money'
 import { dateText, flag, monthAndDay, timeText, yearsSince } from '../wording'
-import type { SeekerPost } from '../jobs/records'
 import type { User } from '../records'
 import type { Store } from '../store'
 import { isUnlocked } from '../contact/unlocks'
@@ -50,28 +49,12 @@ function posting(store: Store, order: Order): OrderPosting {
   }
 }
 
-/** Of a worker who has not said what he looks for. */
-const anyWork = {
-  id: 0,
-  type: 1,
-  workId: 0,
-  cityId: 0,
-  tagIds: [],
-  isFee: 0,
-  fee: nothing,
-  feeArrival: 1,
-  negotiable: true,
-  wages: [nothing, nothing],
-  wagesUnit: 1,
-  releasedAt: 0,
-} satisfies Omit<SeekerPost, 'userId'>
-
 /** The worker's post for the kind of work that the order is about, else his latest. */
 export function applicant(store: Store, order: Order) {
   const { workId } = postingOf(store, order)
   const posts = store.seekerPosts.filter(({ userId }) => userId === order.workerId)
   const post = posts.find((post) => post.workId === workId) ?? posts.at(-1)
-  return seekerRow(store, post ?? { ...anyWork, userId: order.workerId })
+  return workerRow(store, order.workerId, post)
 }
 
 export const hasRated = (store: Store, order: Order, user: User) =>

@@ -1,14 +1,21 @@
-import type { Flag, ReleaseState } from '@contract'
+import type { JobPostingDetail } from '@contract'
 import { defaultDialog, dialog } from '@/app/dialog'
 import { take } from '@/request/ask'
+import { toast } from '@/runtime/feedback'
+import { openPage } from '@/runtime/stack'
 import { useActions } from '@/runtime/useAction'
 
-interface OwnPosting {
-  id: number
-  is_gyq_type: Flag
-  is_release: ReleaseState
-  /** 1 it is placed at the top. */
-  is_top: Flag
+type OwnPosting = Pick<JobPostingDetail, 'id' | 'is_gyq_type' | 'is_release' | 'is_top' | 'is_placed'>
+
+/** What was paid for holds an open posting as it is. */
+const isHeld = ({ is_release, is_placed }: OwnPosting) => is_release === 1 && is_placed === 1
+
+/** Opens the form of one's own posting. A closed one can look for other work types, and is saved or published again. */
+export function editPosting(posting: OwnPosting) {
+  const { id, is_gyq_type, is_release, is_top } = posting
+  if (isHeld(posting)) return toast(`${is_top ? '职位置顶权益生效中' : '职位已预约置顶'}，暂无法修改`, 3000)
+  const form = is_release === 2 ? 'gbxiuGaiFaBuZhiWei' : 'xiuGaiFaBuZhiWei'
+  return openPage(`/pagesQ/${form}`, { id, is_gyq_type })
 }
 
 /** What leads a posting on from each state. */
@@ -19,11 +26,10 @@ const moves = {
 } as const
 
 interface Options<Posting> {
-  edit: (posting: Posting) => unknown
   /** The posting as it is from now on, and words for it. */
   onMove: (posting: Posting, done: string) => unknown
   onRemove: (posting: Posting, msg: string) => unknown
-  /** Asks before what can't be undone, or was paid for in vain. */
+  /** Asks before it deletes. */
   asks?: boolean
   /** Reads how things stand after a lost answer. */
   look: () => Promise<unknown>
@@ -31,7 +37,6 @@ interface Options<Posting> {
 
 /** What the owner of a posting can do with it. */
 export function useOwnerSteps<Posting extends OwnPosting>({
-  edit,
   onMove,
   onRemove,
   asks,
@@ -47,8 +52,9 @@ export function useOwnerSteps<Posting extends OwnPosting>({
     })
   function askToMove(posting: Posting) {
     const confirm = () => move(posting)
-    if (!asks || posting.is_release !== 1 || posting.is_top !== 1) return confirm()
-    dialog.confirm({ title: '职位置顶权益生效期间', content: '确定要关闭该职位吗？', confirm })
+    if (!isHeld(posting)) return confirm()
+    const title = posting.is_top ? '职位置顶权益生效期间' : '该职位已预约置顶'
+    dialog.confirm({ title, content: '确定要关闭该职位吗？', confirm })
   }
 
   const remove = (posting: Posting) =>
@@ -66,7 +72,7 @@ export function useOwnerSteps<Posting extends OwnPosting>({
   const plain = true as const
   const buttons = (posting: Posting) => [
     ...(posting.is_release === 2 ? [{ text: '删除', plain, run: () => askToRemove(posting) }] : []),
-    { text: '修改', plain, run: () => edit(posting) },
+    { text: '修改', plain, run: () => editPosting(posting) },
     { text: moves[posting.is_release].text, run: () => askToMove(posting) },
   ]
   return { busy, buttons }

@@ -9,6 +9,7 @@ import { usePage } from '@/runtime/page'
 import { openPage } from '@/runtime/stack'
 import { useDetail } from '@/hooks/useDetail'
 import { loadCode } from '@/runtime/load'
+import { editPosting } from './useOwnerSteps'
 
 function reportSubject({ zp_infos: [job], ...posting }: JobPostingDetail) {
   return {
@@ -27,14 +28,23 @@ function reportSubject({ zp_infos: [job], ...posting }: JobPostingDetail) {
 /** The posting that the page was opened with, and what its readers can do. */
 export function usePosting() {
   const { id = '', is_gyq_type } = usePage().query
-  const { detail: posting, load, change } = useDetail(() => apiPost('/zp/detail', { id, is_gyq_type }))
+  // Its owner may come back from changing it, and anybody to a posting that has closed.
+  const {
+    detail: posting,
+    load,
+    change,
+  } = useDetail(() => apiPost('/zp/detail', { id, is_gyq_type }), { fresh: true })
+  const isOpen = computed(() => posting.value?.is_delete === 0 && posting.value.is_release === 1)
+  const isOwn = computed(() => isMe(posting.value?.user_id))
 
   return {
     posting,
     load,
     change,
-    isOpen: computed(() => posting.value?.is_delete === 0 && posting.value.is_release === 1),
-    isOwn: computed(() => isMe(posting.value?.user_id)),
+    isOpen,
+    isOwn,
+    /** Who has paid for the number keeps it. */
+    canCall: computed(() => !isOwn.value && (isOpen.value || posting.value?.is_show_mobile === 1)),
     async call(type: 'zp' | 'gyq_zp', asks?: Parameters<typeof callOwner>[3]) {
       const { callOwner } = await loadCode(() => import('@/features/contact/contact'))
       const { users, ...post } = posting.value!
@@ -58,7 +68,7 @@ export function usePosting() {
       path: '/pagesZ/zhaoPingXiangQin',
       title,
     }),
-    edit: () => openPage('/pagesQ/xiuGaiFaBuZhiWei', { id: posting.value!.id, is_gyq_type }),
+    edit: () => editPosting(posting.value!),
     openPublisher: (id: number) => checkUserAuth(() => openPage('/pagesZ/faBuRenXiangQing', { id })),
     report: (check?: Parameters<typeof openReport>[1]) => openReport(reportSubject(posting.value!), check),
   }
