@@ -2,7 +2,7 @@ import type { CirclePaths } from '@contract/paths/circles'
 import type { Answers } from '../answering'
 import { showJob } from '../circles/cards'
 import { hasNewJobs, markSeen } from '../circles/jobs'
-import { isMember } from '../circles/joining'
+import { isMember } from '../circles/access'
 import { isOnTab, isOpen, latestFirst, ownPostingRow } from '../jobs/postings'
 import { pageOf } from '../lists'
 import { onceByName } from '../once'
@@ -13,23 +13,23 @@ import { dayName } from '../wording'
 /** What a circle's members find in it, and whether they have seen it. */
 export const circleJobs = {
   /** Only the circle's owner sees a job that isn't open. */
-  '/gyq/my_release_list': ({ status_type, gyq_id, page }, { store, user }) => {
+  '/gyq/my_release_list': ({ status_type, gyq_id, page }, { store, caller }) => {
     const circleId = number(gyq_id)
-    if (!user || !isMember(store, circleId, user.id)) return []
+    if (!caller || !isMember(store, circleId, caller.id)) return []
     const found = store.postings.filter(
       (posting) =>
         posting.circleId === circleId &&
         isOnTab(posting, number(status_type)) &&
-        (isOpen(posting) || posting.userId === user.id),
+        (isOpen(posting) || posting.userId === caller.id),
     )
     return pageOf(found.sort(latestFirst), page).map((posting) => ({
-      ...ownPostingRow(store, posting, user),
+      ...ownPostingRow(store, posting, caller),
       collection_time_view: dayName(store.now(), posting.releasedAt),
     }))
   },
-  '/gyq/get_gyq_zp_red_dot': ({ gyq_id }, { store, user }) => {
+  '/gyq/get_gyq_zp_red_dot': ({ gyq_id }, { store, caller }) => {
     const circle = store.circles.get(number(gyq_id))
-    return { show_red_dot: circle !== undefined && hasNewJobs(store, circle, user) }
+    return { show_red_dot: circle !== undefined && hasNewJobs(store, circle, caller) }
   },
   '/gyq/gyq_zp_is_read': ({ gyq_id }, { store, me }) => {
     markSeen(store, me, number(gyq_id), 'jobsSeen')

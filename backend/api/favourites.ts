@@ -1,6 +1,6 @@
 import type { Api, FavouriteKind, FavouriteRows, ListType } from '@contract'
 import type { Answers, Call } from '../answering'
-import { findCircle } from '../circles/joining'
+import { findCircle } from '../circles/access'
 import { memberRow } from '../circles/members'
 import { circleRow } from '../circles/rows'
 import { equipmentRow } from '../equipment/rows'

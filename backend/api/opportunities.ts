@@ -1,7 +1,7 @@
 import type { Api } from '@contract'
 import type { Answers } from '../answering'
 import { showOpportunity } from '../circles/cards'
-import { isMember } from '../circles/joining'
+import { isMember } from '../circles/access'
 import { linkedCircles } from '../circles/linking'
 import { pageOf } from '../lists'
 import { canOpen, opportunityFor, visit } from '../opportunities/access'

@@ -1,7 +1,7 @@
 import type { PayAnswer, PayType } from '@contract'
 import type { PaymentPaths } from '@contract/paths/payment'
 import { Reply, type Answers, type Call } from '../answering'
-import { circleOf, isMember } from '../circles/joining'
+import { circleOf, isMember } from '../circles/access'
 import { pageOf } from '../lists'
 import { missingDeposit } from '../maintenance/deposit'
 import { isRated } from '../maintenance/repairRows'

@@ -1,7 +1,7 @@
 import type { Api, JobPostingEditInfo, ReleaseState } from '@contract'
 import { Reply, type Answers, type Call } from '../answering'
 import { announceJob } from '../circles/jobs'
-import { circleOf, ownCircle } from '../circles/joining'
+import { circleOf, ownCircle } from '../circles/access'
 import { refuse } from '../refusal'
 import { isPlaced } from '../boosts/lifting'
 import { readPostings } from '../jobs/form'

@@ -10,7 +10,7 @@ import {
 } from '@contract'
 import type { RatingPaths } from '@contract/paths/ratings'
 import type { Answers, Call, Unchecked } from '../answering'
-import { isMember } from '../circles/joining'
+import { isMember } from '../circles/access'
 import { resumeOf } from '../people'
 import { pageOf } from '../lists'
 import { ago, yearsSince } from '../wording'

@@ -1,5 +1,5 @@
 import { isShownTo, tipOf, type Conversation } from '@contract'
-import { findCircle } from '../circles/joining'
+import { findCircle } from '../circles/access'
 import { isShownIn } from '../circles/chat'
 import type { User } from '../records'
 import { ago } from '../wording'

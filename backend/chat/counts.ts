@@ -1,4 +1,4 @@
-import { findCircle } from '../circles/joining'
+import { findCircle } from '../circles/access'
 import type { Store } from '../store'
 import type { Member, Room } from './records'
 import { isJobChat } from './rooms'

@@ -13,7 +13,7 @@ import { termsOf } from '../orders/terms'
 import { poster } from '../people'
 import type { Store } from '../store'
 import { postToCircle } from './chat'
-import { isMember } from './joining'
+import { isMember } from './access'
 
 /** Writes into a circle in the name of a member. Who has left it is heard there no more. */
 function show(store: Store, circleId: number, fromId: number, tip: ChatTip, description: string) {

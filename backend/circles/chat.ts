@@ -6,7 +6,7 @@ import { number } from '../read'
 import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
-import { findMembership, isMember } from './joining'
+import { findMembership, isMember } from './access'
 import type { Circle } from './records'
 
 /** A circle that the user may talk and listen in. */

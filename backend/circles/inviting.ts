@@ -3,7 +3,8 @@ import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 import { findUser } from '../users'
-import { circleOf, invitesOf, isMember, join, joinState } from './joining'
+import { circleOf, isMember, joinState } from './access'
+import { invitesOf, join } from './joining'
 import type { Circle } from './records'
 
 /** 1 invited, 2 he has asked himself, 3 he is in. */

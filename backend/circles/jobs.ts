@@ -3,7 +3,7 @@ import type { Posting } from '../jobs/records'
 import type { User } from '../records'
 import type { Store } from '../store'
 import { showJob } from './cards'
-import { findMembership } from './joining'
+import { findMembership } from './access'
 import type { Circle } from './records'
 
 /** The jobs that a circle offers now. */

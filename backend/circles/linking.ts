@@ -3,7 +3,7 @@ import { choice, idList } from '../read'
 import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
-import { isMember } from './joining'
+import { isMember } from './access'
 
 /** What an item of the market has to do with circles. */
 interface Links {

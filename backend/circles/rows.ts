@@ -6,7 +6,7 @@ import { ratingOf } from '../ratings/summary'
 import type { User } from '../records'
 import type { Store } from '../store'
 import { flag } from '../wording'
-import { joinState } from './joining'
+import { joinState } from './access'
 import { membersOf, workGroups } from './members'
 import type { Circle } from './records'
 

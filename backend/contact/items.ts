@@ -1,5 +1,5 @@
 import type { ListType } from '@contract'
-import { findCircle } from '../circles/joining'
+import { findCircle } from '../circles/access'
 import { findProvider } from '../maintenance/providers'
 import { findPost } from '../posts/posts'
 import { refuse } from '../refusal'

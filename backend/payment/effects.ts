@@ -1,5 +1,6 @@
 import { beginRight } from '../boosts/beginning'
-import { circleOf, isMember, join } from '../circles/joining'
+import { circleOf, isMember } from '../circles/access'
+import { join } from '../circles/joining'
 import { tradeFeePaid } from '../equipment/trades'
 import { depositPaid } from '../maintenance/deposit'
 import { unlockPaid } from '../opportunities/unlocking'

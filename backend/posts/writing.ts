@@ -1,7 +1,7 @@
 import type { PostDraft } from '@contract'
 import type { PostPaths } from '@contract/paths/posts'
 import type { Call, Unchecked } from '../answering'
-import { isMember } from '../circles/joining'
+import { isMember } from '../circles/access'
 import { dropDraft, isSent, keepDraft } from '../drafts/keeping'
 import { list, number, text } from '../read'
 import { refuse } from '../refusal'

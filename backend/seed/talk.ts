@@ -295,7 +295,7 @@ export const comments: [
 /** The one that everybody has something to say about. */
 export const popular = 6
 export const replies =
-  `早上几点拍的？ 五点四十，太阳刚出来。 我们这边雾大，什么都看不见。 注意安全，风大就别上去了。 六级以上我们就停。 羡慕，我恐高。
+  `早上几点拍的？ 五点四十，太阳刚出来。 我们这边雾大，什么都看不见。注意安全，风大就别上去了。 六级以上我们就停。 羡慕，我恐高。
   习惯就好，我第一个月腿也抖。 师傅带我一个？ 先考证，考完来找我。 真的假的？ 真的，我们这里正缺人。 那我明天就去报名。 加油！`.split(
     /\s+/,
   )
