@@ -173,6 +173,8 @@ export interface Conversation {
   role_status: SessionUser['role_status']
   avatar: string
   name: string
+  /** What a circle says of itself. */
+  introduction?: string
   unreadCount: number
   lastTimeAgo: string
   lastMessage: { messageForShow: string; lastTime: number }

@@ -65,6 +65,8 @@ export interface CircleNotice {
   msg: string
   is_fee: Flag
   fee: string
+  /** 1 after a refusal the user has asked again: that request waits, or was granted. */
+  is_reapply: Flag
 }
 
 /** Somebody asks to join one of the user's circles: 0 waits, 1 agreed, 2 refused. */

@@ -12,6 +12,7 @@ import type { User } from '../records'
 import { kickOf } from '../live'
 import { endSessions, sessionOf, signIn } from '../account/session'
 import { checkSms } from '../account/sms'
+import { tellUnread } from '../notices/unread'
 import { once } from '../once'
 import { readMobile, sessionUser, signIns, userOf } from './signIn'
 
@@ -94,6 +95,7 @@ export const account: Answers<AccountPaths> = {
   '/user/set_user_setting'({ name, value }, { store, me }) {
     const setting = settingNames.find((each) => each === name) ?? refuse('没有这项设置')
     switchSetting(store, me.id, setting, number(value) !== 0)
+    tellUnread(store, me.id)
     return null
   },
 }

@@ -1,25 +1,37 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
+import { postMessage } from '../chat/messages'
+import { jobRoom, privateRoom } from '../chat/rooms'
+import { text } from '../seed/chats'
 import { boss, startBackend, worker } from '../testing'
 
 const circle = 2
 
 test('only the owner answers who asks to join, once, and the applicant hears the outcome', async () => {
   const { ask, get } = await startBackend()
-  const statuses = async () =>
+  const told = async () =>
     (await get('/gyq/gyq_notification', {}, worker))
       .filter(({ gyq_id }) => gyq_id === circle)
-      .map(({ status }) => status)
+      .map(({ status, is_reapply }) => [status, is_reapply])
+  const unread = async () => (await get('/my/getTheRedDotRead', {}, worker)).gyq
 
+  // He was refused before, and asks again.
+  const before = await unread()
+  expect(await told()).toEqual([[1, 0]])
   expect((await ask('/gyq/join_personal_gyq', { gyq_id: circle }, worker)).code).toBe(200)
-  expect((await statuses())[0]).toBe(6)
+  expect((await told()).slice(0, 2)).toEqual([
+    [6, 1],
+    [1, 1],
+  ])
+  expect(await unread()).toBe(before)
 
   const [request] = await get('/gyq/join_gyq_list', {}, boss)
   const answer = { gyq_id: circle, user_id: worker, notice_id: request!.id }
   expect((await ask('/gyq/agree_join_personal_gyq', answer, worker)).msg).toBe('只有圈主可以操作')
   expect((await ask('/gyq/agree_join_personal_gyq', answer, boss)).code).toBe(200)
   expect((await ask('/gyq/reject_join_personal_gyq', answer, boss)).msg).toBe('该申请已处理')
-  expect(await statuses()).toEqual([5, 1])
+  expect((await told()).map(([status]) => status)).toEqual([5, 1])
+  expect(await unread()).toBe(before! + 1)
 })
 
 const post = { list_id: 1, list_type: 'gyq' } as const
@@ -65,4 +77,30 @@ test('a user reads and deletes his own notices only', async () => {
   expect(await count()).toBe(before)
   await ask('/my/set_read_by_id', { id }, boss)
   expect(await count()).toBe(before! - 1)
+})
+
+test.each([
+  ['chat_message_notification', 0, 2],
+  ['do_not_disturb', 1, 2],
+  ['expert_message_notification', 0, 1],
+  ['nearby_greeting', 0, 1],
+  ['boss_message_notification', 0, 0],
+] as const)('what %s silences isn’t counted, and stays unread in its chat', async (name, value, silenced) => {
+  const { get, store } = await startBackend()
+  for (const room of store.rooms.all) for (const member of room.members) member.readTo = room.messages.length
+  const rooms = [
+    jobRoom(store, boss, worker),
+    privateRoom(store, store.users.get(boss)!, store.users.get(9)!),
+  ]
+  for (const room of rooms) postMessage(store, room, room.members[1].userId, text('在吗'))
+  const unread = async () =>
+    (await get('/chat/get_conversation_list', {}, boss)).reduce(
+      (sum, { unreadCount }) => sum + unreadCount,
+      0,
+    )
+  const size = () => get('/chat/get_unread_message_size', {}, boss)
+  const [waiting, counted] = [await unread(), await size()]
+  await get('/user/set_user_setting', { name, value: `${value}` }, boss)
+  expect(await unread()).toBe(waiting)
+  expect(counted - (await size())).toBe(silenced)
 })

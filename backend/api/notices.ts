@@ -24,9 +24,11 @@ import { refuse } from '../refusal'
 import { interaction } from './interaction'
 import { joining } from './joining'
 
+/** Tells only what has changed: open pages look again whenever they hear of it. */
 function markRead({ store, me }: Call, notices: Notice[]) {
-  for (const notice of notices) notice.read = true
-  tellUnread(store, me.id)
+  const unread = notices.filter(({ read }) => !read)
+  for (const notice of unread) notice.read = true
+  if (unread.length > 0) tellUnread(store, me.id)
 }
 
 const dotKinds: Record<RedDotKind, readonly Kind[]> = {

@@ -38,6 +38,7 @@ const ofCircles = (store: Store, user: User): Conversation[] =>
           role_status: user.role,
           avatar: circle.logo,
           name: circle.title,
+          introduction: circle.desc,
           unreadCount: unreadOf(circle, member),
           ...lastOf(store, last, senderOf(store, last) + previewOf(last, user.id)),
         },

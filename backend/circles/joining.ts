@@ -1,4 +1,4 @@
-import { notify } from '../notices/notify'
+import { note, notify } from '../notices/notify'
 import { findMembership, findOutsider, joinState, ownCircle } from './access'
 import type { Circle, Outsider } from './records'
 import type { User } from '../records'
@@ -58,7 +58,7 @@ export function askToJoin(store: Store, user: User, circle: Circle) {
     applicantId: user.id,
     state: 0,
   })
-  notify(store, user.id, { kind: 'circle', circleId: circle.id, state: 6 })
+  note(store, user.id, { kind: 'circle', circleId: circle.id, state: 6 })
 }
 
 const requestIn = (store: Store, noticeId: number) => {
@@ -96,8 +96,8 @@ function putOut(store: Store, circleId: number, userId: number, state: 'left' | 
   if (!membership) return
   store.memberships.remove(membership.id)
   putOutside(store, circleId, userId, state)
-  const told = state === 'left' ? ({ state: 2, text: '您已退出该圈子' } as const) : ({ state: 3 } as const)
-  notify(store, userId, { kind: 'circle', circleId, ...told })
+  if (state === 'left') note(store, userId, { kind: 'circle', circleId, state: 2, text: '您已退出该圈子' })
+  else notify(store, userId, { kind: 'circle', circleId, state: 3 })
   closeChat(store, userId)
 }
 

@@ -28,16 +28,19 @@ const switchOf = (content: NoticeContent): SettingName =>
 
 /**
  * Tells a user what happened: it stands in his lists from now on, and his open app counts it. Where he has switched
- * its kind off it only stands there.
+ * its kind off it only stands there, though an open page that it is about hears of it.
  */
 export function notify(store: Store, userId: number, content: NoticeContent) {
   const announced = isOn(store, userId, switchOf(content))
   const notice = store.notices.add({ userId, read: !announced, at: store.now(), content })
-  if (!announced) return notice
-  store.live.send(userId, 'onTotalUnreadGeneralMessageNotification', null)
+  if (announced) store.live.send(userId, 'onTotalUnreadGeneralMessageNotification', null)
   tellUnread(store, userId)
   return notice
 }
+
+/** What somebody has done himself stands in his lists, too. It is no news to him. */
+export const note = (store: Store, userId: number, content: NoticeContent) =>
+  store.notices.add({ userId, read: true, at: store.now(), content })
 
 type Deed = Extract<NoticeContent, { kind: 'follow' | 'like' | 'favourite' }>
 

@@ -1,5 +1,6 @@
-import { inject, provide, shallowReactive, type InjectionKey } from 'vue'
+import { inject, provide, shallowReactive, watch, type InjectionKey } from 'vue'
 import type { ChatMessage, ChatTip, MessageListPage, WsFrame } from '@contract'
+import { unread } from '@/app/unread'
 import { onFrame } from '@/hooks/onFrame'
 import { toast } from '@/runtime/feedback'
 import { onEvent, onShow, usePage } from '@/runtime/page'
@@ -116,6 +117,11 @@ export function useMessages(channel: Channel) {
   onShow(() => {
     tellRead()
     if (chat.isOpen) chat.news++
+  })
+
+  // Orders also move on without a word here: what counts no message is news of them.
+  watch(unread, (now, before) => {
+    if (now.messages === before.messages && frontPage.value === page) chat.news++
   })
 
   const chat = shallowReactive({

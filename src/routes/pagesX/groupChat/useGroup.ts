@@ -90,8 +90,6 @@ export function useGroup() {
     else renew()
     if (data.type === 'TIMCustomElem') renewCards()
   })
-  // The owner's answer is no message of the circle.
-  onFrame('onTotalUnreadGeneralMessageNotification', renewCards)
 
   void chat.loadOlder()
   return { info, chat, load }
