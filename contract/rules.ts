@@ -10,3 +10,7 @@ export const isEmail = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text)
 
 /** "138****0002" */
 export const maskMobile = (mobile: string) => mobile.replace(/^(\d{3})\d{4}/, '$1****')
+
+/** Of an identity card. It holds the birthday; an odd `order` is a man's. */
+export const identityNumber =
+  /^\d{6}(?<year>(19|20)\d\d)(?<month>0[1-9]|1[0-2])(?<day>0[1-9]|[12]\d|3[01])(?<order>\d{3})[\dX]$/i

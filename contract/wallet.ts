@@ -76,8 +76,9 @@ export type BalanceLogFilter = 0 | 1 | 2 | 3 | 4 | 5
 /** An amount of yuan as it is typed: at most two decimals. */
 export const isAmount = (text: string) => /^\d{1,8}(\.\d{0,2})?$/.test(text)
 
-/** The least that can be withdrawn, in yuan. */
+/** The least that can be withdrawn, in yuan, but for a whole balance. */
 export const leastWithdrawal = 100
+export const withdrawalRule = `满${leastWithdrawal}元可提现，不足时可全部提现`
 
 /** 0 under review, 1 waits for the user to accept the transfer, 2 paid, 3 refused, 4 failed, 5 expired. */
 export type WithdrawalStatus = 0 | 1 | 2 | 3 | 4 | 5

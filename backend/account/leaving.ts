@@ -1,5 +1,5 @@
 import { DAY } from '../time'
-import { isOngoing, leastWithdrawal, type OrderStep } from '@contract'
+import { isOngoing, type OrderStep } from '@contract'
 import { dissolve } from '../circles/dissolving'
 import { hasEnded } from '../complaints/stages'
 import { isSide } from '../equipment/sides'
@@ -8,8 +8,9 @@ import { removeSeekerPost } from '../jobs/seekers'
 import { servicesOf } from '../maintenance/providers'
 import { isOpen } from '../maintenance/repairs'
 import { sideOf } from '../maintenance/sides'
+import { releaseTime } from '../orders/release'
 import { stepOf } from '../orders/steps'
-import { nothing, yuan } from '../money'
+import { nothing, yuanText } from '../money'
 import { balance } from '../purse'
 import type { User } from '../records'
 import { refuse } from '../refusal'
@@ -36,7 +37,12 @@ function obstacle(store: Store, user: User) {
     return '您还有未处理完的欠薪投诉，请处理完后再注销'
   if (store.withdrawals.find(({ userId, status }) => userId === user.id && status < 2))
     return '您还有提现正在处理，请到账后再注销'
-  if (balance(store, user, 'money') >= yuan(leastWithdrawal)) return '您的账户还有余额，请提现后再注销'
+  const money = balance(store, user, 'money')
+  if (money > nothing) return `您的账户还有余额￥${yuanText(money)}，请提现后再注销`
+  const held = store.orders.find(
+    (order) => order.bossId === user.id && !order.releasedAt && releaseTime(store, order) !== undefined,
+  )
+  if (held) return `您还有介绍费￥${yuanText(held.fee)}待到账，请到账并提现后再注销`
   if (balance(store, user, 'deposit') > nothing || balance(store, user, 'publishing') > nothing)
     return '您的押金还未退还，请联系客服退还后再注销'
   if (store.reports.find((report) => !report.settled && reportedUser(store, report) === user.id))

@@ -1,5 +1,5 @@
 import { isDeepStrictEqual } from 'node:util'
-import type { SkillCertificateItem } from '@contract'
+import { identityNumber, type SkillCertificateItem } from '@contract'
 import type { CertificatePaths } from '@contract/paths/certificates'
 import { Reply, type Answers, type Call } from '../answering'
 import { ownSkill, readSkill } from '../certificates/skills'
@@ -10,9 +10,6 @@ import { region } from '../regions'
 import { uploadPath } from '../uploads'
 import { readPlace } from '../jobs/form'
 import { workName } from '../jobs/workTypes'
-
-const identityNumber =
-  /^\d{6}(?<year>(19|20)\d\d)(?<month>0[1-9]|1[0-2])(?<day>0[1-9]|[12]\d|3[01])(?<order>\d{3})[\dX]$/i
 
 const skillStatus = { 1: 1, 2: 0, 3: 2 } as const
 

@@ -1,3 +1,4 @@
+import { identityNumber } from '@contract'
 import type { WalletPaths } from '@contract/paths/wallet'
 import type { Answers } from '../answering'
 import { pageOf } from '../lists'
@@ -10,8 +11,6 @@ import { accountsOf, bankBin, checkCard, saveAccount, shownAccount } from '../wa
 import { once, requestKey } from '../once'
 import { withdraw, withdrawalDetail, withdrawalRow } from '../wallet/withdrawals'
 import { readMobile } from './signIn'
-
-const identityCard = /^\d{17}[\dX]$/i
 
 /** Ways out of the balance. */
 export const payouts = {
@@ -48,7 +47,7 @@ export const payouts = {
     const cardNumber = text(yhkKaHao, 30).replace(/\s/g, '')
     checkCard(cardNumber)
     if (!text(name, 50).trim()) refuse('请填写持卡人姓名')
-    if (!identityCard.test(text(cardIdentity))) refuse('请填写正确的身份证号')
+    if (!identityNumber.test(text(cardIdentity))) refuse('请填写正确的身份证号')
     checkSms(store, readMobile(mobile), 'bankCard', text(code), request_id)
     const { data } = bankBin(cardNumber)
     const title = data ? `${data.bankName}（${data.cardType}）` : text(card_type, 30).trim() || '银行卡'

@@ -3,6 +3,8 @@ import { DAY } from '../time'
 import type { FavouriteKind, SessionUser } from '@contract'
 import { beforeEach, expect, test } from 'vitest'
 import { notify } from '../notices/notify'
+import { yuan } from '../money'
+import { book } from '../purse'
 import { boss, startBackend, worker } from '../testing'
 
 let backend: Awaited<ReturnType<typeof startBackend>>
@@ -60,6 +62,12 @@ test('an account ends once everything is settled', async () => {
   })
   expect(await refusal()).toContain('接单')
   order.step = 'cancelled'
+
+  const move = (amount: number) =>
+    book(store, store.users.get(leaving)!, 'money', yuan(amount), { cause: 'topUp', title: '微信充值' })
+  move(62)
+  expect(await refusal()).toContain('￥62.00')
+  move(-62)
 
   const account = {
     type: 'mobile',

@@ -42,7 +42,7 @@ test.each<[way: string, steps: WithdrawalStep[], status: number, returned: boole
   expect(money(boss)).toBe(returned ? before : before - 150.5)
 })
 
-test('only what the user has, from 100 yuan on, goes to an account of his own', async () => {
+test('only what the user has, from 100 yuan on or all of it, goes to an account of his own', async () => {
   const before = money(boss)
   for (const amount of ['99.99', '1e3', '-200', '100000', '1.2.3', '']) {
     expect((await withdraw(amount, `try${amount}`)).code, amount).toBe(0)
@@ -51,6 +51,10 @@ test('only what the user has, from 100 yuan on, goes to an account of his own', 
   const request = { money: '200', account_id: theirs.id, request_id: 'theirs' }
   expect(await backend.ask('/my/withdraw', request, boss)).toMatchObject({ code: 0, msg: '请选择提现账户' })
   expect(money(boss)).toBe(before)
+
+  const spent = { cause: 'boost', title: '职位置顶' } as const
+  book(backend.store, user(boss), 'money', yuan(62 - before), spent)
+  expect([(await withdraw('61')).code, (await withdraw('62')).code]).toEqual([0, 200])
 })
 
 test('WeChat tells once that the user accepted a transfer', async () => {

@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto'
 import {
   leastWithdrawal,
+  withdrawalRule,
   type WithdrawalDetail,
   type WithdrawalRecord,
   type WithdrawalStatus,
@@ -16,8 +17,10 @@ import type { PayoutAccount, Withdrawal } from './records'
 
 /** Takes the money at once. It comes back if the withdrawal comes to nothing. */
 export function withdraw(store: Store, user: User, amount: Money, account: PayoutAccount) {
-  if (amount < yuan(leastWithdrawal)) refuse(`满${leastWithdrawal}元可提现`)
-  if (amount > balance(store, user, 'money')) refuse('输入金额超过账户余额')
+  const most = balance(store, user, 'money')
+  if (amount > most) refuse('输入金额超过账户余额')
+  // Nobody's last yuan shall be stuck.
+  if (amount < yuan(leastWithdrawal) && amount < most) refuse(withdrawalRule)
   const withdrawal = store.withdrawals.add({
     userId: user.id,
     accountId: account.id,
