@@ -330,6 +330,9 @@ export const hasFailed = (step: OrderStep) => orderNumbers[step].page === 2
 /** Also while somebody wants to cancel it. */
 export const isTaken = (step: OrderStep) => orderNumbers[step].page === 3
 
+/** The other side may be rated once the start of work was approved, also after he left. */
+export const mayRate = (start: EntryAuditStatus | '', rated: Flag) => start === 1 && rated === 0
+
 function readStep(state: number, paid: OrderPayStatus | undefined, numberOf: (row: StepNumbers) => unknown) {
   const steps = Object.keys(orderNumbers) as OrderStep[]
   const matching = steps.filter((step) => numberOf(orderNumbers[step]) === state)
