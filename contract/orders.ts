@@ -161,6 +161,8 @@ export interface JobOrder extends OrderTerms {
   deduct_time: string | null
   failure_to_accept_order_time: string | null
   show_cancel_orders: Flag
+  /** Why it was cancelled, in the words of who did it. */
+  cancel_reasons: string
   /** The application to cancel it that is running; 0 without one. */
   cancel_id: number
   /** 1 a new order has followed this one. */
