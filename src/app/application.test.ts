@@ -65,21 +65,28 @@ test('the first run asks for the position before it takes one, and signs nobody 
 })
 
 test.each([
-  ['granted', true],
-  ['denied', false],
-  ['', true],
-])('later runs follow the phone: with its answer %j the app takes a position: %s', async (state, allowed) => {
-  storage.set('hasAgreedPermissionLocation', true)
-  storage.set('hasAgreedLocation', true)
-  storage.set('userLatLng', { latitude: 1, longitude: 1 })
-  phone.location = state
-  vi.resetModules()
-  ;(await import('./application')).launch()
-  await vi.runAllTimersAsync()
-  expect(road.openPage).not.toHaveBeenCalled()
-  expect(storage.get('userLatLng')).toEqual(allowed ? { latitude: 24.5, longitude: 118.1 } : '')
-  expect(storage.get('hasAgreedLocation')).toBe(allowed)
-})
+  ['granted', false, true],
+  ['denied', true, false],
+  ['prompt-with-rationale', true, false],
+  // It was allowed for one time only: the phone asks again.
+  ['prompt', true, true],
+  ['prompt', false, false],
+  ['', true, true],
+])(
+  'later runs follow the phone: %j, agreed before: %s, takes a position: %s',
+  async (state, agreed, allowed) => {
+    storage.set('hasAgreedPermissionLocation', true)
+    storage.set('hasAgreedLocation', agreed)
+    storage.set('userLatLng', { latitude: 1, longitude: 1 })
+    phone.location = state
+    vi.resetModules()
+    ;(await import('./application')).launch()
+    await vi.runAllTimersAsync()
+    expect(road.openPage).not.toHaveBeenCalled()
+    expect(storage.get('userLatLng')).toEqual(allowed ? { latitude: 24.5, longitude: 118.1 } : '')
+    expect(storage.get('hasAgreedLocation')).toBe(allowed)
+  },
+)
 
 test.each([
   ['an hour', 3_600_000, DETAIL, []],

@@ -1,7 +1,6 @@
 import { toast } from '@/runtime/feedback'
-import { storage } from '@/runtime/storage'
 import { dialogPermission, type PermissionItem } from './dialog'
-import { refreshLocation } from './position'
+import { checkLocationPermission, keepConsent, refreshLocation } from './position'
 
 declare global {
   interface AppStorage {
@@ -26,10 +25,6 @@ const tellWithout = () => toast('未授权位置权限，定位功能无法使�
 
 /** Says what the position is for. The phone itself asks when the first fix is taken. */
 export function contListLocationPermission() {
-  const answer = (agreed: boolean) => {
-    storage.set('hasAgreedLocation', agreed)
-    storage.set('hasAgreedPermissionLocation', true)
-  }
   dialogPermission.confirm({
     title: '开启你的位置',
     content: '为APP能够正常使用以及提供更完整的服务，APP需要申请以下权限：',
@@ -38,11 +33,13 @@ export function contListLocationPermission() {
     cancelText: '暂不授权',
     confirmText: '下一步',
     async confirm() {
-      answer(true)
-      if (!(await refreshLocation())) tellWithout()
+      keepConsent(true)
+      await refreshLocation()
+      // A fix that fails or takes long is no refusal.
+      if (!(await checkLocationPermission())) tellWithout()
     },
     cancel() {
-      answer(false)
+      keepConsent(false)
       tellWithout()
     },
   })

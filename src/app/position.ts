@@ -2,6 +2,7 @@ import { shallowRef } from 'vue'
 import { emit } from '@/runtime/events'
 import { loadCode } from '@/runtime/load'
 import { storage } from '@/runtime/storage'
+import { wait } from '@/tool'
 import { globalData } from './globalData'
 
 declare global {
@@ -11,18 +12,29 @@ declare global {
   }
 }
 
-/** The prompt was answered in an earlier run. In the same run its answer counts: the phone itself hasn't asked yet. */
 const wasAsked = !!storage.get('hasAgreedPermissionLocation')
+
+/** The phone has a say once the prompt was answered. In the run of its refusal that alone counts. */
+let asksPhone = wasAsked
 
 /** A position fix is on its way. Each start begins with one, once the user was asked. */
 export const isLocating = shallowRef(wasAsked)
 
+/** Keeps what the user answered to the prompt. */
+export function keepConsent(agreed: boolean) {
+  storage.set('hasAgreedLocation', agreed)
+  storage.set('hasAgreedPermissionLocation', true)
+  asksPhone = agreed
+}
+
 /** Whether the app may know the position. The phone's settings have the last word: they may have changed. */
 export async function checkLocationPermission() {
-  if (wasAsked)
+  if (asksPhone)
     try {
       const { checkPermission } = await loadCode(() => import('@/phone/permissions'), Infinity)
-      const granted = (await checkPermission('location')) === 'granted'
+      const state = await checkPermission('location')
+      // Who has allowed it for one time only is asked again by the phone itself.
+      const granted = state === 'granted' || (state === 'prompt' && storage.get('hasAgreedLocation') === true)
       storage.set('hasAgreedLocation', granted)
       if (!granted) storage.set('userLatLng', '')
     } catch (failure) {
@@ -32,10 +44,7 @@ export async function checkLocationPermission() {
   return storage.get('hasAgreedLocation') === true
 }
 
-/** Takes a position fix if the user agreed to that. Answers nothing when there is none. */
-export async function refreshLocation() {
-  isLocating.value = await checkLocationPermission()
-  if (!isLocating.value) return
+async function takeFix() {
   try {
     const { getPosition } = await loadCode(() => import('@/phone/location'), Infinity)
     const position = await getPosition()
@@ -45,9 +54,22 @@ export async function refreshLocation() {
     return position
   } catch (failure) {
     console.error('获取位置失败：', failure)
+    // Where the phone was last is better than nothing, unless it has just refused.
+    return (await checkLocationPermission()) ? storage.get('userLatLng') || undefined : undefined
   } finally {
     isLocating.value = false
   }
+}
+
+/** After this time whoever waits goes on with the last position. */
+const PATIENCE = 10_000
+
+/** Takes a position fix if the user agreed to that. Answers nothing when there is none. */
+export async function refreshLocation() {
+  isLocating.value = await checkLocationPermission()
+  if (!isLocating.value) return
+  const fix = takeFix()
+  return Promise.race([fix, wait(PATIENCE).then(() => storage.get('userLatLng') || fix)])
 }
 
 /** Where the phone was last, or where it is when nobody knows that. */

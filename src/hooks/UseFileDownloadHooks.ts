@@ -1,5 +1,5 @@
 import { dialog } from '@/app/dialog'
-import { openDocument, saveDocument } from '@/phone/documents'
+import { documentFolder, openDocument, saveDocument } from '@/phone/documents'
 import { platform } from '@/phone/system'
 import { hideLoading, showLoading, toast } from '@/runtime/feedback'
 import { storage } from '@/runtime/storage'
@@ -22,11 +22,8 @@ async function fetchFile(url: string) {
   return reply.blob()
 }
 
-/** Where the app keeps its documents on Android. An iPhone has one folder for them. */
-const folder = '/731_qk/download/'
-
 function offerToOpen(address: string, name: string) {
-  const confirm = () => openDocument(address)
+  const confirm = () => openDocument(address, name)
   const title = '文件加载完成'
   if (platform === 'ios')
     dialog.confirm({
@@ -40,7 +37,7 @@ function offerToOpen(address: string, name: string) {
       title,
       content: '点击打开预览',
       confirm,
-      cancel: () => toast(`简历下载成功,文件保存到${folder}${name}`, 3000),
+      cancel: () => toast(`简历下载成功,文件保存到${documentFolder}${name}`, 3000),
     })
 }
 

@@ -2,7 +2,9 @@ import { Geolocation } from './plugins'
 
 const queries = {
   async location() {
-    return (await Geolocation.checkPermissions()).location
+    const { location, coarseLocation } = await Geolocation.checkPermissions()
+    // The rough place is enough.
+    return coarseLocation === 'granted' ? coarseLocation : location
   },
   async record() {
     return (await navigator.permissions.query({ name: 'microphone' })).state

@@ -3,20 +3,27 @@ import { loadCode } from '@/runtime/load'
 import { onPhone } from './device'
 import { chooseFiles } from './files'
 import { choose } from './stage'
+import { offerSettings } from './system'
 
 /** Pictures as small as they can be and still show everything. */
-const size = { quality: 80, targetWidth: 2000, targetHeight: 2000, correctOrientation: true }
+const size = { quality: 80, width: 2000, height: 2000, correctOrientation: true }
 
+/**
+ * Both are called outdated, but only they make JPEG files of the album's own kinds, and only `getPhoto` brings the photo
+ * back when Android has ended the app under its camera.
+ */
 async function takePictures(source: 'camera' | 'album', limit: number) {
-  const { Camera } = await loadCode(() => import('@capacitor/camera'))
-  if (source === 'camera') return [await Camera.takePhoto(size)]
-  return (await Camera.chooseFromGallery({ ...size, limit, allowMultipleSelection: limit > 1 })).results
+  const { Camera, CameraResultType, CameraSource } = await loadCode(() => import('@capacitor/camera'))
+  if (source === 'album') return (await Camera.pickImages({ ...size, limit })).photos
+  return [await Camera.getPhoto({ ...size, source: CameraSource.Camera, resultType: CameraResultType.Uri })]
 }
 
 /** Whoever leaves the camera or the album has chosen none. */
-function tellFailure({ code }: { code?: string }) {
-  if (code !== 'OS-PLUG-CAMR-0006' && code !== 'OS-PLUG-CAMR-0020')
-    toast('无法打开相机或相册，请在系统设置中允许', 3000)
+async function tellFailure(failure: unknown) {
+  const message = String(failure)
+  if (/cancel/i.test(message)) return
+  if (/denied/i.test(message)) await offerSettings('未授权相机或相册权限，无法选择图片')
+  else toast('图片选择失败，请重试')
 }
 
 async function toFile({ webPath }: { webPath?: string }, place: number) {

@@ -17,7 +17,7 @@ const plugin = vi.hoisted(() => {
       ],
     },
     scanBarcode: { ScanResult: 'type=work' },
-    takePhoto: { webPath: 'data:image/jpeg;base64,AAAA' },
+    getPhoto: { webPath: 'data:image/jpeg;base64,AAAA' },
   }
   const act = (name: string) => async (options?: unknown) => {
     asked.push(name, options)
@@ -36,7 +36,7 @@ vi.mock('@capacitor/core', async (load) => ({
 }))
 
 vi.mock('@capacitor/app', () => ({ App: plugin }))
-vi.mock('@capacitor/camera', () => ({ Camera: plugin }))
+vi.mock('@capacitor/camera', () => ({ Camera: plugin, CameraResultType: {}, CameraSource: {} }))
 vi.mock('@capacitor/file-viewer', () => ({ FileViewer: plugin }))
 vi.mock('@capacitor/filesystem', () => ({ Filesystem: plugin, Directory: {} }))
 vi.mock('@capacitor/local-notifications', () => ({ LocalNotifications: plugin }))
@@ -79,7 +79,7 @@ test.each<[name: string, use: () => Promise<unknown>, asked: unknown, answer?: u
   [
     'documents',
     async () => (await import('./documents')).saveDocument('../cv.pdf', pdf),
-    expect.objectContaining({ path: '.._cv.pdf', data: 'JVBERg==' }),
+    expect.objectContaining({ path: '731_qk/download/.._cv.pdf', data: 'JVBERg==' }),
     'file:///cv.pdf',
   ],
   [

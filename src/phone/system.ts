@@ -2,7 +2,7 @@ import { loadCode } from '@/runtime/load'
 import { settings } from '@/settings'
 import { version } from '../../package.json'
 import { onPhone } from './device'
-import { askOutcome, onStage } from './stage'
+import { askOutcome, choose, onStage } from './stage'
 
 export const { platform } = settings
 export const appVersion = version
@@ -18,6 +18,18 @@ export async function openSettings() {
     lines: ['手机会在这里打开 Zentrovi 的权限设置。', '在浏览器中，请在地址栏的网站设置里更改权限。'],
     choices: [{ text: '返回 Zentrovi', outcome: undefined, main: true }],
   })
+}
+
+/** Says what the phone refuses. It doesn't ask a second time: only its settings help. */
+export async function offerSettings(refusal: string) {
+  const wantsTo = await choose({
+    title: refusal,
+    choices: [
+      { text: '去设置', outcome: true, main: true },
+      { text: '取消', outcome: false },
+    ],
+  })
+  if (wantsTo) await openSettings()
 }
 
 /** Leaves the app. Whoever opens it again finds it freshly started. */

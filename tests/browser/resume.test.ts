@@ -30,5 +30,5 @@ test('a worker proves who he is, and a boss saves his resume as a file that can 
   for (const words of ['刘海涛', '求职期望', '项目经验']) expect(text.join()).toContain(words)
   await boss.getByText('点击打开预览').waitFor()
   await boss.getByText('取消', { exact: true }).tap()
-  await boss.getByText(/文件保存到\/731_qk\/download\/\d{13}\.pdf/).waitFor()
+  await boss.getByText(/文件保存到\/Documents\/731_qk\/download\/\d{13}\.pdf/).waitFor()
 })
