@@ -47,7 +47,7 @@ export function workerShard({ user_info: user, jobs }: PublicProfile, jobId?: Id
   const job = jobs.find(({ id }) => id === Number(jobId)) ?? jobs[0]
   return {
     worker: {
-      name: user.real_name,
+      name: user.real_name || user.nickname,
       avatar: user.avatar,
       score: user.rate || 0,
       status: workerStatusConfig[user.job_status || 4],
