@@ -1,5 +1,5 @@
 import { appRules } from './appRules'
-import { cents, inCents, inYuan, yuanText, type Money } from './money'
+import { cents, inCents, yuanText, type Money } from './money'
 import type { Entry, Purse } from './payment/records'
 import type { User } from './records'
 import type { Store } from './store'
@@ -33,5 +33,6 @@ export const book = <P extends Purse>(store: Store, user: User, purse: P, amount
 export const charge = <P extends Purse>(store: Store, user: User, purse: P, amount: Amount<P>, why: Why) =>
   store.entries.add({ userId: user.id, purse, amount: -units(purse, amount), at: store.now(), ...why })
 
-/** What money is worth in points. */
-export const inPoints = (amount: Money) => inYuan(amount) * appRules.exchange
+/** What money is worth in points, at so many for a yuan. They come in tenths. */
+export const inPoints = (amount: Money, rate = appRules.exchange) =>
+  Math.round((inCents(amount) * rate) / 10) / 10

@@ -1,11 +1,14 @@
 import type { Flag } from './answer'
 import type { JobOrder } from './orders'
+import type { PayPurse } from './payment'
 
 /** Who gets what of a paid introduction fee when a taken job is cancelled. Amounts are in yuan, scales fractions of 1. */
 export interface FeeSplit {
   total_amount: string
   /** What the worker gets back. */
   nr_amount: string
+  /** The purse that he gets it into. */
+  refund_purse: PayPurse
   boss_scale: number
   boss_amount: string
   /** What a liable applicant costs the platform: a worker's comes out of the fee, a boss pays it on top. */

@@ -1,5 +1,6 @@
 import type { Flag, Id } from './answer'
 import type { LinkedCircle } from './circles'
+import type { PayPurse } from './payment'
 
 /** 1 "出售", 2 "出租", 3 "求购", 4 "求租". */
 export type EquipmentTradeType = 1 | 2 | 3 | 4
@@ -199,6 +200,8 @@ export interface EquipmentTradeOrder extends TradeBase {
   /** Who cancelled it: 1 the seller, 2 the buyer; 0 nobody. */
   cancel_order_role: 0 | 1 | 2
   is_pay: Flag
+  /** Where the fee goes back to if there is no trade. */
+  refund_purse: PayPurse
   /** Those that have been reached. Empty until the fee is paid. */
   step: TradeFeeStep[]
   device_info: { id: number; title: string; tags: string[]; price: string; img: string }

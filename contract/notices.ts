@@ -1,4 +1,5 @@
 import type { Flag } from './answer'
+import type { PayPurse } from './payment'
 
 /** What a service notice is about. */
 export type ServiceKind = 'qz_service' | 'zp_service' | 'sb_service' | 'wx_service' | 'pay_service'
@@ -46,8 +47,8 @@ export interface NoticeRecord {
   desc: string
   created_at: string
   is_read: Flag
-  /** Filled when the notice tells of a movement of money. */
-  expansion: string
+  /** The purse whose movement the notice tells of. */
+  expansion: PayPurse | ''
   jump_info: NoticeJumpInfo
 }
 

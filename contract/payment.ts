@@ -1,5 +1,9 @@
 import type { Flag } from './answer'
 
+/** The purses that can pay, and that what was paid goes back to. */
+export const purseNames = { money: '余额', points: '积分' }
+export type PayPurse = keyof typeof purseNames
+
 /** What a user can pay with. */
 export interface FeeInfo {
   /** The balance in yuan. */

@@ -1,4 +1,4 @@
-import type { CancelInfo, CancellationStep, FeeSplit } from '@contract'
+import { purseNames, type CancelInfo, type CancellationStep, type FeeSplit } from '@contract'
 import type { CancellationPaths } from '@contract/paths/cancellation'
 import { Reply, type Answers, type Call } from '../answering'
 import { nothing, yuanText } from '../money'
@@ -6,7 +6,10 @@ import { flag, timeText } from '../wording'
 import * as moves from '../orders/cancellation'
 import { readWish } from '../orders/cancelReasons'
 import { auditStatus } from '../orders/certification'
+import { paymentOf } from '../orders/fee'
 import { orderOf, sideOf } from '../orders/moves'
+import { refundPurse } from '../payment/refunds'
+import type { Store } from '../store'
 import type { Cancellation, Order, Split } from '../orders/records'
 import { orderDetail } from '../orders/views'
 import { list, number, text } from '../read'
@@ -16,9 +19,10 @@ import { uploadPath } from '../uploads'
 const roles = { boss: 1, worker: 2 } as const
 const names = { boss: '老板', worker: '牛人' }
 
-const splitView = (order: Order, split: Split): FeeSplit => ({
+const splitView = (store: Store, order: Order, split: Split): FeeSplit => ({
   total_amount: yuanText(order.paidAt ? order.fee : nothing),
   nr_amount: yuanText(split.refund),
+  refund_purse: refundPurse(paymentOf(store, order)),
   boss_scale: split.bossPercent / 100,
   boss_amount: yuanText(split.boss),
   platform_scale: split.platformPercent / 100,
@@ -33,7 +37,7 @@ function infoOf({ store, origin }: Call, order: Order, cancellation: Cancellatio
   const review = moves.reviewOf(store, cancellation)
   const addresses = (paths: string[]) => paths.map((path) => origin + path)
   return {
-    ...splitView(order, split),
+    ...splitView(store, order, split),
     cancel_id: id,
     cancel_status: review === 'done' ? 3 : review === 'refused' ? 2 : 1,
     current_step: review === 'otherSide' ? (by === 'worker' ? 0 : 1) : currentStep[review],
@@ -63,6 +67,7 @@ function stepsOf({ store }: Call, cancellation: Cancellation): CancellationStep[
   const isLate = !answer && store.now() >= until
   const answered = answer ? (answer.agreed ? '已同意' : '不同意，平台介入') : '超时未处理，平台介入'
   const refused = step === 'refused'
+  const purse = refundPurse(paymentOf(store, store.orders.get(cancellation.orderId)!))
   const stages: Stage[] = [
     ['提交取消申请', at, '已提交'],
     ...(liable ? [[`${other}审核`, answer?.at ?? (isLate ? until : undefined), answered] as Stage] : []),
@@ -70,7 +75,9 @@ function stepsOf({ store }: Call, cancellation: Cancellation): CancellationStep[
     ...(refused
       ? [['取消接单失败', endedAt, '接单继续进行'] as Stage]
       : [
-          ...(split.refund > nothing ? [['退回介绍费', endedAt, '已退回牛人余额'] as Stage] : []),
+          ...(split.refund > nothing
+            ? [['退回介绍费', endedAt, `已退回牛人${purseNames[purse]}`] as Stage]
+            : []),
           ['已取消接单', endedAt, ''] as Stage,
         ]),
   ]
@@ -93,7 +100,7 @@ export const cancellation: Answers<CancellationPaths> = {
     const secondsLeft = moves.freeSecondsLeft(call.store, order)
     const side = sideOf(order, call.me)
     return {
-      ...splitView(order, moves.splitOf(call.store, order, side)),
+      ...splitView(call.store, order, moves.splitOf(call.store, order, side)),
       role_status: roles[side],
       free_hour: moves.FREE_HOURS,
       unaccountable_time: secondsLeft,

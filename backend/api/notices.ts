@@ -125,14 +125,14 @@ export const notices: Answers<NoticePaths> = {
 
   '/my/service_notice_list': ({ type, page }, call) =>
     pageOf(ofService(call, text(type) || 'all'), page).map((notice): NoticeRecord => {
-      const { event, service, title, desc, jump, money } = notice.content
+      const { event, service, title, desc, jump, purse } = notice.content
       return {
         ...told(call, notice),
         type: event,
         service_notification_type: service,
         title,
         desc,
-        expansion: money ? 'money' : '',
+        expansion: purse ?? '',
         jump_info: jumpOf(call, jump),
       }
     }),

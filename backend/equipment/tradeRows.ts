@@ -1,6 +1,7 @@
 import type { Flag, EquipmentTradeItem, EquipmentTradeOrder, TradeFeeStep } from '@contract'
 import { isUnlocked } from '../contact/unlocks'
 import { inYuan, nothing } from '../money'
+import { refundPurse } from '../payment/refunds'
 import type { User } from '../records'
 import type { Store } from '../store'
 import { ago, flag, timeText } from '../wording'
@@ -115,6 +116,7 @@ export function tradeDetail(store: Store, trade: Trade, viewer: User): Equipment
     order_type: owner,
     cancel_order_role: cancelRole,
     is_pay: flag(paidAt),
+    refund_purse: refundPurse(feePaymentOf(store, trade)),
     step: feeSteps(trade),
     device_info: { id: machine.id, ...subject(trade) },
     orderDetails: [

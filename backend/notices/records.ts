@@ -1,4 +1,4 @@
-import type { CircleNoticeStatus, ListType, ServiceKind } from '@contract'
+import type { CircleNoticeStatus, ListType, PayPurse, ServiceKind } from '@contract'
 import type { Role } from '../records'
 import { Table } from '../table'
 
@@ -13,8 +13,8 @@ export type NoticeContent =
       desc: string
       /** Leads to an order as it stands, or to a page with the id that this reads and the role that it is for. */
       jump?: { orderId: number } | { page: string; id: number; role?: Role }
-      /** Movements of money lead to the balance log. */
-      money?: true
+      /** A movement in a purse leads to its log. */
+      purse?: PayPurse
     }
   | {
       kind: 'system'

@@ -1,13 +1,15 @@
+import { purseNames } from '@contract'
 import { HOUR, DAY } from '../time'
 import { cents, inCents, nothing } from '../money'
 import { workName } from '../jobs/workTypes'
 import { notify } from '../notices/notify'
-import { giveBack } from '../payment/refunds'
+import { giveBack, refundPurse } from '../payment/refunds'
 import { book } from '../purse'
 import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 import { certificateOf } from './certification'
+import { paymentOf } from './fee'
 import { reasons, sideOf } from './moves'
 import { tellCancelled } from './notices'
 import type { Cancellation, CancelWish, Order, Side, Split } from './records'
@@ -185,7 +187,8 @@ export function answerCancellation(
 function resume(store: Store, cancellation: Cancellation, step: 'refused' | 'withdrawn') {
   Object.assign(cancellation, { step, endedAt: store.now() })
   store.orders.get(cancellation.orderId)!.step = 'taken'
-  if (cancellation.payOrderId) giveBack(store, cancellation.payOrderId, '取消接单服务费退回')
+  const serviceFee = store.payOrders.get(cancellation.payOrderId ?? 0)
+  if (serviceFee) giveBack(store, serviceFee, '取消接单服务费退回')
 }
 
 export function withdrawCancellation(store: Store, user: User, id: number) {
@@ -203,8 +206,8 @@ function finish(store: Store, cancellation: Cancellation) {
   const { refund, boss } = cancellation.split
   Object.assign(cancellation, { step: 'done', endedAt: store.now() })
   Object.assign(order, { step: 'cancelled', endedAt: store.now(), cancelReason: cancellation.reason })
-  const worker = store.users.get(order.workerId)!
-  if (refund > nothing) book(store, worker, 'money', refund, { cause: 'refund', title: '介绍费退回', about })
+  const fee = paymentOf(store, order)
+  if (refund > nothing) giveBack(store, fee!, '介绍费退回', refund)
   const recruiter = store.users.get(order.bossId)!
   if (boss > nothing)
     book(store, recruiter, 'money', boss, { cause: 'feeIncome', title: '取消接单补偿', about })
@@ -215,7 +218,9 @@ function finish(store: Store, cancellation: Cancellation) {
       cancellation,
       side,
       '接单已取消',
-      side === 'worker' && refund > nothing ? '介绍费已退回您的余额。' : '感谢使用Zentrovi平台。',
+      side === 'worker' && refund > nothing
+        ? `介绍费已退回您的${purseNames[refundPurse(fee)]}。`
+        : '感谢使用Zentrovi平台。',
     )
 }
 

@@ -1,3 +1,4 @@
+import { POINTS_PER_YUAN } from '@contract'
 import { MINUTE } from '../time'
 import { inPoints } from '../purse'
 import { dayNumber } from '../wording'
@@ -27,7 +28,8 @@ export function endReason(store: Store, { purpose, subjectId, paidAt }: PayOrder
 }
 
 /** The price, as the purse counts. */
-export const priceIn = (purse: PayWay, { price }: PayOrder) => (purse === 'points' ? inPoints(price) : price)
+export const priceIn = (purse: PayWay, { purpose, price }: PayOrder) =>
+  purse === 'points' ? inPoints(price, purpose === 'boost' ? POINTS_PER_YUAN : undefined) : price
 
 /** What somebody has to pay, or had, for a subject: the payment that is open, else the last one. */
 export function payOrderOf(store: Store, userId: number, purposes: PayPurpose[], subjectId: number) {

@@ -11,6 +11,8 @@ const eventPages: Partial<Record<string, string>> = {
   equipment_reservation_notice: '/pagesEquipment/eManagFabu?pageType=1',
 }
 
+const purseLogs = { money: '/pagesIntegral/balanceMingXi', points: '/pagesIntegral/jiFenMingXi' }
+
 const roles = { zp_service: 1, qz_service: 2 } as const
 
 /** The page that a service notice leads to; none for one that only tells something. */
@@ -18,7 +20,7 @@ export function noticeTarget(notice: NoticeRecord, role: RoleStatus | ''): strin
   const { type, service_notification_type: service, expansion, jump_info } = notice
   const own = eventPages[type]
   if (own) return own
-  if (service === 'pay_service' && expansion) return '/pagesIntegral/balanceMingXi'
+  if (service === 'pay_service' && expansion) return purseLogs[expansion]
   if (service !== 'pay_service' && service !== 'zp_service' && service !== 'qz_service') return
   const needed = service === 'pay_service' ? jump_info.boss_view : roles[service]
   if (needed && needed !== Number(role)) return handoverPages[needed]

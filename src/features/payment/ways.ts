@@ -1,4 +1,4 @@
-import type { FeeInfo, PayType } from '@contract'
+import type { FeeInfo, PayPurse, PayType } from '@contract'
 import type { PaymentWay, PayWay } from './usePayment'
 
 export interface WayName {
@@ -40,6 +40,12 @@ export const wayLooks: Record<PayWay, WayLook> = {
 const wechat: WayName = { name: '微信支付', picture: '/static/img/generalPurpose/icon_weChat.png' }
 
 export const nameOf = (way: PaymentWay): WayName => (way === 'wechat' ? wechat : wayLooks[way])
+
+/** Where a purse shows what it holds. */
+export const pursePages: Record<PayPurse, string> = {
+  money: '/pagesIntegral/balance',
+  points: '/pagesIntegral/jifen',
+}
 
 /** The way that has paid. */
 export const paidWays: Partial<Record<PayType, WayName>> = {

@@ -1,4 +1,4 @@
-import type { CancellationDetail } from '@contract'
+import { purseNames, type CancellationDetail } from '@contract'
 
 interface Progress {
   /** Right below the headline. */
@@ -57,7 +57,10 @@ export function progressOf({ role_status, cancel_info }: CancellationDetail): Pr
         }
   }
   const whose = role_status === 1 ? '牛人的' : ''
-  const refund = { heading: `退还${whose}介绍费`, text: `退回${whose}余额钱包中` }
+  const refund = {
+    heading: `退还${whose}介绍费`,
+    text: `退回${whose}${purseNames[cancel_info.refund_purse]}钱包中`,
+  }
   if (current_step === 3) return { line: '费用退还中，请耐心等待哟~', ...refund }
   return {
     line: isMine ? '您已成功取消接单，感谢使用Zentrovi平台。' : '接单已取消，感谢使用Zentrovi平台。',

@@ -1,9 +1,11 @@
-import type { EquipmentTradeOrder } from '@contract'
+import { purseNames, type EquipmentTradeOrder } from '@contract'
 
 const sides = { 0: '', 1: '卖家', 2: '买家' } as const
 
 /** The way of the introduction fee: paid, kept by the platform, then handed to the other side or, without a trade, back. */
-export function progressOf({ total_order_status, order_type, cancel_order_role, step }: EquipmentTradeOrder) {
+export function progressOf(order: EquipmentTradeOrder) {
+  const { total_order_status, order_type, cancel_order_role, refund_purse, step } = order
+  const purse = `${purseNames[refund_purse]}账户`
   const payer = sides[order_type]
   const fee = Number(step[0]?.fee)
   const texts =
@@ -12,7 +14,7 @@ export function progressOf({ total_order_status, order_type, cancel_order_role, 
           paid: `${sides[cancel_order_role]}已取消交易`,
           kept: '1~3个工作日返还',
           given: `${payer}收到介绍费`,
-          endings: [`平台审核后介绍费 ￥${fee}，将退回账户余额`, '已将介绍费退回至账户余额'],
+          endings: [`平台审核后介绍费 ￥${fee}，将退回${purse}`, `已将介绍费退回至${purse}`],
         }
       : {
           paid: `${payer}已支付介绍费`,
