@@ -3,6 +3,8 @@ import type { PayParams } from '@contract'
 import { beforeEach, expect, test } from 'vitest'
 import { join } from '../circles/joining'
 import { inYuan, yuan } from '../money'
+import { decide, startCancellation } from '../orders/cancellation'
+import { paymentOf } from '../orders/fee'
 import { balance, book } from '../purse'
 import { boss, startBackend, worker } from '../testing'
 
@@ -105,4 +107,21 @@ test('a fee whose order was cancelled says so', async () => {
   expect(await payment()).toMatchObject({ order_pay_id, end_reason: '接单已取消，无需支付' })
   const pay = await backend.ask('/order/pay_order', { order_pay_id, order_type: 1 }, worker)
   expect(pay.msg).toBe('接单已取消，无需支付')
+})
+
+test('exactly enough points pay a fee, and come back as points', async () => {
+  const { store } = backend
+  const job = store.orders.find(({ workerId, step }) => workerId === worker && step === 'feeDue')!
+  const { id: order_pay_id } = Object.assign(paymentOf(store, job)!, { price: yuan(0.56) })
+  job.fee = yuan(0.56)
+  book(store, holder(worker), 'points', 5.6 - points(), { cause: 'call', title: '查看联系电话' })
+  expect((await backend.ask('/order/pay_order', { order_pay_id, order_type: 2 }, worker)).code).toBe(2000)
+  const before = [left(), points()]
+  const wish = { reason: '其他原因', note: '', pictures: [], blameless: false }
+  const cancellation = startCancellation(store, job, 'worker', wish)
+  for (const decision of ['pass', 'refund'] as const) decide(store, cancellation, decision)
+  expect([before, [left(), points()]]).toEqual([
+    [86.5, 0],
+    [86.5, 5.6],
+  ])
 })
