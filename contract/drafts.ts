@@ -10,7 +10,7 @@ interface DraftData {
   /** A post of the workers' circle. */
   gyq: { type: 1; content: string; imgs: PictureDraft[] }
   /** A question. */
-  gyqTw: { type: 2; title: string }
+  gyqTw: { type: 2; title: string; content: string }
   /** A machine. */
   sb: {
     title: string

@@ -34,8 +34,8 @@ export interface ListSettings<Row> {
   placeholder: string
   /** One tab alone needs no strip. */
   tabs: ListTab<Row>[]
-  /** Dates of one's own need both ends. */
-  wantsBoth?: boolean
+  /** Both ends of a time are needed for dates of one's own, or only for the buttons to look active. */
+  bothEnds?: 'needed' | 'shown'
 }
 
 const options = (...names: string[]) => names.map((name, id) => ({ id, name }))
@@ -43,7 +43,7 @@ const options = (...names: string[]) => names.map((name, id) => ({ id, name }))
 /** 0 general information, 1 calls for tenders, 2 awards. */
 export const tenders = (type: number): ListSettings<TenderItem> => ({
   placeholder: '搜索关键词/企业',
-  wantsBoth: true,
+  bothEnds: 'needed',
   tabs: [
     {
       text: '',
@@ -63,7 +63,7 @@ export const tenders = (type: number): ListSettings<TenderItem> => ({
 
 export const projects: ListSettings<TenderItem> = {
   placeholder: '搜索关键词/项目名称',
-  wantsBoth: true,
+  bothEnds: 'needed',
   tabs: [
     {
       text: '',
@@ -91,7 +91,11 @@ const winners = ofRole(2, '中标单位', '中标')
 const agencies = ofRole(3, '代理机构', '代理')
 
 export const clients: ListSettings<EnterpriseItem> = { placeholder: '搜索甲方名称', tabs: [owners] }
-export const contractors: ListSettings<EnterpriseItem> = { placeholder: '搜索施工方名称', tabs: [winners] }
+export const contractors: ListSettings<EnterpriseItem> = {
+  placeholder: '搜索施工方名称',
+  bothEnds: 'shown',
+  tabs: [winners],
+}
 export const enterprises: ListSettings<EnterpriseItem> = {
   placeholder: '搜索企业名称',
   tabs: [

@@ -95,7 +95,7 @@ export function readForm(known: EquipmentEditPrefill): ListingForm {
     age: known.age_of_manufacture === '' ? undefined : Number(known.age_of_manufacture),
     count: String(known.quantity_of_hire),
     days: String(known.duration_of_tenancy),
-    price: String(Math.floor(Number(known.price))),
+    price: String(known.price),
     unit: (Number(known.price_unit) || 2) as EquipmentPriceUnit,
     mobile: known.contact_number,
     isFee: known.is_fee === 1,
