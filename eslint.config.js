@@ -27,7 +27,7 @@ const floorRules = floors.slice(1).map((floor, i) => ({
 }))
 
 export default ts.config(
-  { ignores: ['dist', 'node_modules', 'android', 'ios'] },
+  { ignores: ['dist', '.cache', 'node_modules', 'android', 'ios'] },
   js.configs.recommended,
   ts.configs.recommended,
   vue.configs['flat/recommended'],

@@ -18,8 +18,8 @@ export interface OutsidePaths {
   '/wechat/accept_transfer': Path<{ package: string }, { accepted: boolean }>
   /** Alipay hands out a code for the account that may be paid. */
   '/alipay/authorize': Path<{ account: string }, { code: string }>
-  /** The phone's store sells a package for a user's balance. */
-  '/appstore/buy': Path<{ product: string; user_id: string }, { receipt: string }>
+  /** The phone's store sells a package for a user's balance. It knows the buyer by his `storeBuyer`. */
+  '/appstore/buy': Path<{ product: string; buyer: string }, { receipt: string }>
   /** The map's places that hold a word, nearest first. Without a word they are the point itself and those around. */
   '/map/places': Path<{ keyword: string } & Partial<UserLatLng>, WorkAddress[]>
 }

@@ -76,6 +76,9 @@ export type BalanceLogFilter = 0 | 1 | 2 | 3 | 4 | 5
 /** An amount of yuan as it is typed: at most two decimals. */
 export const isAmount = (text: string) => /^\d{1,8}(\.\d{0,2})?$/.test(text)
 
+/** Under what the App Store keeps who bought something. It wants a UUID: this one ends in the user's number. */
+export const storeBuyer = (userId: number) => `00000000-0000-4000-8000-${String(userId).padStart(12, '0')}`
+
 /** The least that can be withdrawn, in yuan, but for a whole balance. */
 export const leastWithdrawal = 100
 export const withdrawalRule = `满${leastWithdrawal}元可提现，不足时可全部提现`

@@ -45,6 +45,9 @@ async function start() {
     void loadCode(() => import('./app/application'), Infinity).then(({ startApplication }) =>
       startApplication(),
     )
+    void loadCode(() => import('./features/wallet/storePurchases'), Infinity).then(({ watchPurchases }) =>
+      watchPurchases(),
+    )
   })
 }
 

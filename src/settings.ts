@@ -28,9 +28,13 @@ export const settings = {
     account: (env.VITE_MINI_PROGRAM as string | undefined) ?? 'gh_000000000000',
     url: (env.VITE_WEB_PAGE as string | undefined) ?? host,
   },
-  /** The app's id on WeChat's open platform, and the number of the merchant that pays users there. */
+  /** The app's id on WeChat's open platform, and the link by which WeChat opens it. A phone uses WeChat with both. */
   wechatApp: (env.VITE_WECHAT_APP as string | undefined) ?? 'wx0000000000000000',
+  wechatLink: env.VITE_WECHAT_LINK as string | undefined,
+  /** The number of the merchant that users pay there, and that pays them. */
   merchant: (env.VITE_MERCHANT as string | undefined) ?? '1000000000',
+  /** Whether the App Store sells packages for the balance. */
+  appStore: !!env.VITE_APP_STORE,
   /** Phone number of the customer service. */
   servicePhone: (env.VITE_SERVICE_PHONE as string | undefined) ?? '400-000-0001',
   /** Number that the site is registered under. */

@@ -1,4 +1,5 @@
 // @vitest-environment node
+import { storeBuyer } from '@contract'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { leave } from '../account/leaving'
 import { inYuan, yuan } from '../money'
@@ -77,7 +78,7 @@ test('money becomes points once, at the rate of the rules', async () => {
 })
 
 test('a package from the store is credited once, to whom it was bought for', async () => {
-  const { receipt } = await outside('/appstore/buy', { product: 'XHCZ50', user_id: String(worker) })
+  const { receipt } = await outside('/appstore/buy', { product: 'XHCZ50', buyer: storeBuyer(worker) })
   const report = (receipt: string, as: number) => backend.ask('/order/store_purchase', { receipt }, as)
   expect((await report('forged', worker)).code).toBe(0)
   expect((await report(receipt, boss)).code).toBe(200)

@@ -14,11 +14,11 @@ const products: Record<string, number> = {
 }
 
 export const appStore = {
-  '/appstore/buy'({ product, user_id }: { product?: unknown; user_id?: unknown }, store: Store) {
+  '/appstore/buy'({ product, buyer }: { product?: unknown; buyer?: unknown }, store: Store) {
     const price = products[text(product)]
     if (!price) return { receipt: '' }
     const receipt = randomBytes(24).toString('hex')
-    store.storePurchases.add({ receipt, userId: number(user_id), price: yuan(price) })
+    store.storePurchases.add({ receipt, userId: number(text(buyer).slice(-12)), price: yuan(price) })
     return { receipt }
   },
 }

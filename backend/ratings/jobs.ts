@@ -1,5 +1,3 @@
-import { mayRate } from '@contract'
-import { auditStatus } from '../orders/certification'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 
@@ -16,8 +14,8 @@ export function jobBetween(
     (order) =>
       order.bossId === bossId &&
       order.workerId === workerId &&
-      mayRate(auditStatus(store, order), 0) &&
+      order.step === 'taken' &&
       (!orderId || order.id === orderId),
   )
-  return jobs.at(-1) ?? refuse('上岗认证通过后才能评价')
+  return jobs.at(-1) ?? refuse('接单成功后才能评价')
 }

@@ -1,6 +1,7 @@
 import type { PlistValue } from './edit'
 import type { Settings } from './packages'
 import { app } from './settings'
+import { wechatOnIos } from './wechat'
 
 /** What `npm run phone` writes into the projects, beside the app itself. */
 interface Contents {
@@ -17,6 +18,8 @@ interface Contents {
     info: Record<string, PlistValue>
     /** What Apple has to allow the app. */
     entitlements: Record<string, PlistValue>
+    /** Build settings of the app in Xcode. */
+    build: Record<string, string>
   }
 }
 
@@ -28,7 +31,7 @@ const everything = ['root', 'file', 'database', 'sharedpref', 'external']
   .map((domain) => `<exclude domain="${domain}" path="." />`)
   .join('')
 
-export const contents: (settings: Settings) => Contents = () => ({
+export const contents: (settings: Settings) => Contents = (settings) => ({
   android: {
     files: {
       'app/src/main/res/xml/backup.xml': `<data-extraction-rules><cloud-backup>${everything}</cloud-backup><device-transfer>${everything}</device-transfer></data-extraction-rules>\n`,
@@ -53,7 +56,9 @@ export const contents: (settings: Settings) => Contents = () => ({
       'UISupportedInterfaceOrientations~ipad': ['UIInterfaceOrientationPortrait'],
       // An iPad would want every orientation of an app that shares its screen.
       UIRequiresFullScreen: true,
+      ...wechatOnIos(settings).info,
     },
-    entitlements: {},
+    entitlements: wechatOnIos(settings).entitlements,
+    build: wechatOnIos(settings).build,
   },
 })

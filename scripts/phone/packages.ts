@@ -1,6 +1,8 @@
 import { cpSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { dependencies } from '../../package.json' with { type: 'json' }
+import { appStoreMends } from './appStore'
+import { hasWeChat, wechatMends } from './wechat'
 
 export type Platform = 'android' | 'ios'
 
@@ -11,9 +13,11 @@ export type Settings = Partial<Record<string, string>>
 const belongs: Record<string, (platform: Platform, settings: Settings) => boolean> = {
   // It opens an iPhone's settings by addresses that its store refuses.
   'capacitor-native-settings': (platform) => platform === 'android',
+  '@capgo/capacitor-wechat': (_, settings) => hasWeChat(settings),
+  '@capgo/native-purchases': (platform, settings) => platform === 'ios' && !!settings.VITE_APP_STORE,
 }
 
-interface Mend {
+export interface Mend {
   /** Path below `node_modules`. */
   file: string
   from: string
@@ -21,7 +25,7 @@ interface Mend {
 }
 
 /** What published plugins get wrong. Their copies are mended, and a new version that reads otherwise ends the command. */
-const mends: Mend[] = []
+const mends: Mend[] = [...wechatMends, ...appStoreMends]
 
 const packageFile = (folder: string, name: string) =>
   JSON.parse(readFileSync(join(folder, 'node_modules', name, 'package.json'), 'utf8')) as {

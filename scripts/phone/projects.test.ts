@@ -78,15 +78,31 @@ test.runIf(hasRegistry)(
       expect(existsSync(join(place, 'Package.swift')), path).toBe(true)
     }
 
-    // Their owner has signed them, and makes them again.
+    expect(gradle + swift).not.toContain('capgo')
+
+    // Their owner has signed them, and makes them again, now with WeChat and the App Store.
     writeFileSync(join(folder, 'android/release.jks'), 'key')
     const xcodeFile = join(folder, 'ios/App/App.xcodeproj/project.pbxproj')
     const signed = xcode.replaceAll('CODE_SIGN_STYLE = Automatic;', '$& DEVELOPMENT_TEAM = ABCDE12345;')
     writeFileSync(xcodeFile, signed)
-    await makeProjects(folder, build)
+    await makeProjects(folder, build, {
+      VITE_WECHAT_APP: 'wx1234567890abcdef',
+      VITE_WECHAT_LINK: 'https://app.example/open/',
+      VITE_MERCHANT: '1900000109',
+      VITE_MINI_PROGRAM: 'gh_1234567890ab',
+      VITE_APP_STORE: '1',
+    })
     expect(read('android/release.jks')).toBe('key')
-    expect(readFileSync(xcodeFile, 'utf8')).toBe(signed)
     expect(read('android/app/src/main/AndroidManifest.xml')).toBe(manifest)
-    expect(read('ios/App/App/Info.plist')).toBe(plist)
+    const added = /\n.*(LSApplicationQueriesSchemes|CFBundleURLTypes|OTHER_LDFLAGS|ENTITLEMENTS).*/g
+    expect(readFileSync(xcodeFile, 'utf8').replaceAll(added, '')).toBe(signed)
+    const withWeChat = read('ios/App/App/Info.plist')
+    expect(withWeChat.replaceAll(added, '')).toBe(plist)
+    expect(withWeChat).toContain('<string>wx1234567890abcdef</string>')
+    expect(read('ios/App/App/App.entitlements')).toContain('<string>applinks:app.example</string>')
+    expect(read('ios/App/CapApp-SPM/Package.swift').match(/path: ".*capgo.*"/g)).toHaveLength(2)
+    expect(read('android/capacitor.settings.gradle').match(/File\('.*capgo.*'/g)).toEqual([
+      "File('packages/@capgo/capacitor-wechat/android'",
+    ])
   },
 )

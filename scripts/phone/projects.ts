@@ -15,6 +15,7 @@ import {
 } from './edit'
 import { copyPackages, pluginsOf, type Platform, type Settings } from './packages'
 import { app } from './settings'
+import { wechatFiles } from './wechat'
 
 /** The tools that aren't installed with the app, because they are needed here alone. One of them wants its own Node.js. */
 const tools = { cli: ['node@24.24.0', '@capacitor/cli@9.1.0'], assets: ['@capacitor/assets@4.0.0'] }
@@ -73,12 +74,14 @@ function writeAndroid(folder: string, { files, manifest }: ReturnType<typeof con
   })
 }
 
-function writeIos(folder: string, { files, info, entitlements }: ReturnType<typeof contents>['ios']) {
+function writeIos(folder: string, { files, info, entitlements, build }: ReturnType<typeof contents>['ios']) {
+  writeFiles(join(folder, 'App/App'), files)
   const isEntitled = Object.keys(entitlements).length > 0
-  writeFiles(join(folder, 'App/App'), {
-    ...files,
-    ...(isEntitled && { 'App.entitlements': plist(entitlements) }),
-  })
+  if (isEntitled) {
+    const path = join(folder, 'App/App/App.entitlements')
+    if (!existsSync(path)) writeFileSync(path, plist({}))
+    change(path, (text) => setEntries(text, entitlements))
+  }
   change(join(folder, 'App/App/Info.plist'), (text) => setEntries(text, info))
   change(join(folder, 'App/App.xcodeproj/project.pbxproj'), (text) =>
     Object.keys(files).reduce(
@@ -86,6 +89,7 @@ function writeIos(folder: string, { files, info, entitlements }: ReturnType<type
       setBuildSettings(text, {
         CURRENT_PROJECT_VERSION: String(app.code),
         MARKETING_VERSION: app.version,
+        ...build,
         ...(isEntitled && { CODE_SIGN_ENTITLEMENTS: 'App/App.entitlements' }),
       }),
     ),
@@ -112,6 +116,7 @@ export async function makeProjects(folder: string, build: string, settings: Sett
   mkdirSync(workshop, { recursive: true })
   cpSync(join(folder, 'package.json'), join(workshop, 'package.json'))
   copyPackages(folder, workshop)
+  writeFiles(join(workshop, 'node_modules'), wechatFiles)
   cpSync(build, join(workshop, 'app'), { recursive: true })
   const config = {
     appId: app.id,

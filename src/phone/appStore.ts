@@ -1,17 +1,21 @@
+import { loadCode } from '@/runtime/load'
 import { storage } from '@/runtime/storage'
 import { settings } from '@/settings'
+import { onPhone } from './device'
 import { askOutside } from './outside'
 import { askOutcome } from './stage'
 
 declare global {
   interface AppStorage {
-    /** The phone keeps what was bought until the app says that it was delivered. */
+    /** A browser keeps the receipts of what was bought until the app says that it was delivered. */
     unfinishedPurchases: string[]
   }
 }
 
 /** Whether this phone pays through its store. */
-export const hasStore = () => settings.platform === 'ios'
+export const hasStore = () => settings.platform === 'ios' && (!onPhone || settings.appStore)
+
+const loadStore = () => loadCode(() => import('@capgo/native-purchases'))
 
 /** How the store fails, with its own number. */
 export class StoreFailure extends Error {
@@ -23,16 +27,63 @@ export class StoreFailure extends Error {
 /** The products that the store sells under these names. */
 export async function requestProducts(ids: string[]) {
   if (!navigator.onLine) throw new StoreFailure(-1009)
-  return ids.map((productid) => ({ productid }))
+  if (!onPhone) return ids.map((productid) => ({ productid }))
+  const { NativePurchases } = await loadStore()
+  const { products } = await NativePurchases.getProducts({ productIdentifiers: ids })
+  if (!products.length) throw new StoreFailure(-2)
+  return products.map(({ identifier }) => ({ productid: identifier }))
 }
 
-export const unfinishedPurchases = () => storage.get('unfinishedPurchases') || []
+/** What was paid for, until the app says that it was delivered. */
+export interface Purchase {
+  id: string
+  /** Tells the backend what was bought, and for whom. */
+  receipt: string
+}
+
+export async function unfinishedPurchases(): Promise<Purchase[]> {
+  if (!onPhone) return (storage.get('unfinishedPurchases') || []).map((receipt) => ({ id: receipt, receipt }))
+  const { NativePurchases } = await loadStore()
+  const { purchases } = await NativePurchases.getPurchases()
+  return purchases.flatMap(({ transactionId: id, jwsRepresentation: receipt, revocationDate }) =>
+    // What was paid back needs no delivery.
+    receipt && !revocationDate ? { id, receipt } : [],
+  )
+}
+
+export async function finishPurchase({ id }: Purchase) {
+  if (onPhone) return (await loadStore()).NativePurchases.acknowledgePurchase({ purchaseToken: id })
+  const receipts = storage.get('unfinishedPurchases') || []
+  storage.set(
+    'unfinishedPurchases',
+    receipts.filter((receipt) => receipt !== id),
+  )
+}
+
+/** What the store says in English. */
+const endings: [RegExp, text: string][] = [
+  [/cancel/i, '用户取消'],
+  [/pending/i, '购买待批准，批准后自动到账'],
+]
+
+async function purchaseOnPhone(productIdentifier: string, appAccountToken: string) {
+  const { NativePurchases } = await loadStore()
+  // Finished before the backend has booked it, a purchase would be lost with the app.
+  const wanted = { productIdentifier, appAccountToken, autoAcknowledgePurchases: false }
+  try {
+    await NativePurchases.purchaseProduct(wanted)
+  } catch (failure) {
+    const [, text] = endings.find(([said]) => said.test(String(failure))) ?? []
+    throw text ? new Error(text) : failure
+  }
+}
 
 /** Lets the user buy a product for an account. What he bought waits among the unfinished purchases. */
-export async function purchase(productid: string, username: string) {
+export async function purchase(product: string, buyer: string) {
+  if (onPhone) return purchaseOnPhone(product, buyer)
   const outcome = await askOutcome<'buy' | 'fail' | 'cancel'>({
     title: 'App Store',
-    lines: [`Zentrovi 余额充值 ¥${productid.replace(/\D/g, '')}.00`],
+    lines: [`Zentrovi 余额充值 ¥${product.replace(/\D/g, '')}.00`],
     choices: [
       { text: '购买', outcome: 'buy', main: true },
       { text: '购买失败', outcome: 'fail' },
@@ -40,13 +91,12 @@ export async function purchase(productid: string, username: string) {
     ],
   })
   if (outcome !== 'buy') throw new Error(outcome === 'cancel' ? '用户取消' : '无法完成购买')
-  const { receipt } = await askOutside('/appstore/buy', { product: productid, user_id: username })
+  const { receipt } = await askOutside('/appstore/buy', { product, buyer })
   if (!receipt) throw new Error('无法完成购买')
-  storage.set('unfinishedPurchases', [...unfinishedPurchases(), receipt])
+  storage.set('unfinishedPurchases', [...(storage.get('unfinishedPurchases') || []), receipt])
 }
 
-export const finishPurchase = (receipt: string) =>
-  storage.set(
-    'unfinishedPurchases',
-    unfinishedPurchases().filter((other) => other !== receipt),
-  )
+/** Tells of a purchase that is decided elsewhere, such as by a parent. */
+export async function onPurchase(step: () => void) {
+  if (onPhone) await (await loadStore()).NativePurchases.addListener('transactionUpdated', step)
+}

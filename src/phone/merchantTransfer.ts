@@ -1,6 +1,9 @@
-import { refuseOnPhone } from './device'
+import { onPhone, refuseOnPhone } from './device'
 import { askOutside } from './outside'
 import { askOutcome } from './stage'
+
+/** Whether money can be sent to the user's WeChat and Alipay. Phones, which lack the kits for it, send it to cards alone. */
+export const hasWallets = () => !onPhone
 
 interface Transfer {
   /** Number of the merchant that pays. */

@@ -1,14 +1,36 @@
 import type { PayParams } from '@contract'
-import { refuseOnPhone } from './device'
+import { settings } from '@/settings'
+import { onPhone } from './device'
 import { askOutside } from './outside'
 import { askOutcome } from './stage'
+import { answerOf, findWeChat, isCancelled } from './wechatApp'
 
+/** The user may have paid: whether the money has arrived the backend knows. */
 export const PAYMENT_OK = 'requestPayment:ok'
 export const PAYMENT_CANCELLED = 'requestPayment:fail cancel'
 
+async function payOnPhone({ timeStamp, nonceStr, package: bill, paySign }: PayParams) {
+  const wechat = await findWeChat()
+  if (!wechat) return 'requestPayment:fail 未安装微信'
+  const request = wechat.CapacitorWechat.sendPaymentRequest({
+    partnerId: settings.merchant,
+    prepayId: bill.replace('prepay_id=', ''),
+    timeStamp,
+    nonceStr,
+    package: 'Sign=WXPay',
+    sign: paySign,
+  })
+  try {
+    await answerOf(request)
+    return PAYMENT_OK
+  } catch (failure) {
+    return isCancelled(failure) ? PAYMENT_CANCELLED : `requestPayment:fail ${String(failure)}`
+  }
+}
+
 /** Opens WeChat's payment sheet. Answers `PAYMENT_OK`, or how it failed. */
 export async function requestPayment(payment: PayParams) {
-  refuseOnPhone('微信支付')
+  if (onPhone) return payOnPhone(payment)
   const bill = await askOutside('/wechat/bill', payment)
   if (!bill) return 'requestPayment:fail 订单已失效'
   const outcome = await askOutcome<'pay' | 'fail' | 'cancel'>({

@@ -96,11 +96,16 @@ test.each<[name: string, use: () => Promise<unknown>, asked: unknown, answer?: u
   [
     'chat',
     async () => (await import('./wechat')).shareMiniProgram(card),
-    { text: '招木工', url: expect.stringMatching(/\/#\/job$/) },
+    expect.objectContaining({ text: '招木工', url: expect.stringMatching(/\/#\/job$/) }),
     'done',
   ],
   ['moments', async () => (await import('./wechat')).shareWebPage(card), 'share', 'done'],
-  ['text', async () => (await import('./wechat')).shareText('来干活'), { text: '来干活' }, true],
+  [
+    'text',
+    async () => (await import('./wechat')).shareText('来干活'),
+    expect.objectContaining({ text: '来干活' }),
+    true,
+  ],
 ])('%s: the phone itself', async (_name, use, wanted, answer) => {
   expect(await use()).toEqual(answer)
   expect(asked).toContainEqual(wanted)
@@ -113,15 +118,11 @@ test('pictures come from the camera that the user chooses', async () => {
   expect(photo).toMatchObject({ type: 'image/jpeg', size: 3 })
 })
 
-const payment = {} as Parameters<typeof import('./payment').requestPayment>[0]
 const transfer = { mchId: '', appId: '', package: '' }
 
 test.each<[name: string, use: () => Promise<unknown>]>([
-  ['payment', async () => (await import('./payment')).requestPayment(payment)],
   ['transfer', async () => (await import('./merchantTransfer')).requestMerchantTransfer(transfer)],
-  ['WeChat', async () => (await import('./wechat')).authorizeWeChat()],
   ['Alipay', async () => (await import('./alipay')).authorizeAlipay()],
-  ['store', async () => (await import('./appStore')).purchase('XHCZ30', '2')],
   ['carrier', async () => (await import('./oneClick')).verifyNumber()],
 ])('%s: a sentence, and nothing that pretends to be it', async (_name, use) => {
   await expect(use()).rejects.toMatchObject({ msg: expect.stringContaining('当前版本暂不支持') })

@@ -1,17 +1,18 @@
 import { execFileSync } from 'node:child_process'
 import { existsSync, readdirSync, statSync } from 'node:fs'
+import type { Settings } from '../../scripts/phone/packages'
 
 const changedAt = (path: string) => (existsSync(path) ? statSync(path).mtimeMs : 0)
 
-/** Builds the app into a folder, unless no file has changed since. A `host` is where its backend is. */
-export function buildApp(folder: string, host?: string) {
+/** Builds the app into a folder, unless no file has changed since. */
+export function buildApp(folder: string, settings: Settings = {}) {
   const folders = ['src', 'contract'].flatMap((folder) => [
     folder,
     ...readdirSync(folder, { recursive: true }).map((path) => `${folder}/${path}`),
   ])
   const files = ['index.html', 'vite.config.ts', 'package-lock.json', ...folders]
   if (Math.max(...files.map(changedAt)) < changedAt(`${folder}/index.html`)) return
-  const env = { ...process.env, NODE_ENV: 'production', ...(host && { VITE_HOST: host }) }
+  const env = { ...process.env, NODE_ENV: 'production', ...settings }
   const command = ['vite', 'build', '--logLevel', 'warn', '--outDir', folder]
   execFileSync('npx', command, { stdio: 'inherit', env })
 }

@@ -1,34 +1,14 @@
-import { readFileSync } from 'node:fs'
-import { extname } from 'node:path'
 import { expect, test } from 'vitest'
-import { buildApp } from './build'
+import { openOwnApp } from './bridge'
 import { front, open, phone, shown, signIn } from './phone'
-
-/** The build knows its backend by name. Here that is wherever the test's own has come to listen. */
-const host = 'https://backend.example'
-const folder = '.cache/phone/tested'
-const app = 'https://localhost'
-const types: Record<string, string> = { '.js': 'text/javascript', '.css': 'text/css', '.html': 'text/html' }
 
 test(
   'an app that comes from the phone itself signs in, shows faces and chats',
   { timeout: 300_000 },
   async () => {
-    buildApp(folder, host)
     const page = await phone()
     const backend = new URL(page.url()).origin
-    const missing: string[] = []
-    await page.context().grantPermissions(['geolocation', 'local-network-access'], { origin: app })
-    await page.route(`${app}/**`, async (route) => {
-      const { pathname } = new URL(route.request().url())
-      const file = pathname === '/' ? '/index.html' : pathname
-      const type = types[extname(file)]
-      if (!type) return void missing.push(file)
-      const body = readFileSync(folder + file, 'utf8').replaceAll(host, backend)
-      await route.fulfill({ contentType: type, body })
-    })
-
-    await page.goto(app)
+    const missing = await openOwnApp(page)
     await shown(page, '同意并接受').tap()
     await shown(page, '暂不授权').tap()
     await open(page, '/utils/login/login')

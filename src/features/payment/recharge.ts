@@ -1,5 +1,10 @@
 import { dialog } from '@/app/dialog'
+import { hasStore } from '@/phone/appStore'
+import { hasWeChat } from '@/phone/wechatApp'
 import { openPage } from '@/runtime/stack'
+
+/** Whether the user can put money in: iPhones buy it in their store, the others pay through WeChat. */
+export const canTopUp = () => hasStore() || hasWeChat()
 
 /** By the code of an answer: what fell short, and where more of it comes from. */
 const shortages: Partial<Record<number, { title: string; content: string; page: string }>> = {
@@ -10,7 +15,7 @@ const shortages: Partial<Record<number, { title: string; content: string; page: 
 /** Offers to fill up what an answer found short. Answers whether something was. */
 export function offerRecharge(code: number) {
   const short = shortages[code]
-  if (short)
-    dialog.confirm({ title: short.title, content: short.content, confirm: () => openPage(short.page) })
-  return !!short
+  if (!short || (code === 221 && !canTopUp())) return false
+  dialog.confirm({ title: short.title, content: short.content, confirm: () => openPage(short.page) })
+  return true
 }

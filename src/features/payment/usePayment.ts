@@ -1,6 +1,7 @@
-import { shallowReactive } from 'vue'
+import { computed, shallowReactive, shallowRef } from 'vue'
 import type { ApiAnswer, FeeInfo, Id, PayAnswer, PaySuccessInfo } from '@contract'
 import { PAYMENT_CANCELLED, PAYMENT_OK, requestPayment } from '@/phone/payment'
+import { hasWeChat } from '@/phone/wechatApp'
 import { useFresh } from '@/hooks/useFresh'
 import { apiPost } from '@/request/api'
 import { attempt } from '@/runtime/attempt'
@@ -51,7 +52,10 @@ const TIME_TO_SETTLE = 1500
 /** The one road of a payment: what is due, the way, the pay call, the phone's payment, the check, the result. */
 export function usePayment(settings: PaymentSettings) {
   const { ways, paidCode = 2000, onlineCode = 200, check = testPayment } = settings
-  const offered = Object.keys(ways) as PaymentWay[]
+  const offered = computed(() =>
+    (Object.keys(ways) as PaymentWay[]).filter((way) => way !== 'wechat' || hasWeChat()),
+  )
+  const chosen = shallowRef<PaymentWay>()
 
   /** Shows how a payment ended. False when that couldn't be read. */
   async function readResult(id: Id) {
@@ -115,10 +119,14 @@ export function usePayment(settings: PaymentSettings) {
   }, look)
 
   const payment = shallowReactive({
-    ways: offered,
-    way: offered[0]!,
+    get ways() {
+      return offered.value
+    },
+    get way() {
+      return chosen.value ?? offered.value[0]!
+    },
     choose(way: PaymentWay) {
-      payment.way = way
+      chosen.value = way
     },
     due: undefined as Due | undefined,
     /** Why it isn't known what is due: there is nothing, or no answer came. */

@@ -1,0 +1,115 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { extname, join } from 'node:path'
+import type { Page } from 'playwright-core'
+import { pluginsOf, type Platform } from '../../scripts/phone/packages'
+import { buildApp } from './build'
+
+/** The build knows its backend by name. Here that is wherever the test's own has come to listen. */
+const host = 'https://backend.example'
+const folder = '.cache/phone/tested'
+const app = 'https://localhost'
+const types: Record<string, string> = { '.js': 'text/javascript', '.css': 'text/css', '.html': 'text/html' }
+
+/** What WeChat and the App Store want to know of the app. */
+export const vendors = {
+  VITE_WECHAT_APP: 'wx1234567890abcdef',
+  VITE_WECHAT_LINK: 'https://app.example/open/',
+  VITE_MERCHANT: '1900000109',
+  VITE_MINI_PROGRAM: 'gh_1234567890ab',
+  VITE_APP_STORE: '1',
+}
+
+/** Opens the app as it comes from the phone itself. Gives the files that it asked the phone for in vain. */
+export async function openOwnApp(page: Page) {
+  buildApp(folder, { VITE_HOST: host, ...vendors })
+  const backend = new URL(page.url()).origin
+  const missing: string[] = []
+  await page.context().grantPermissions(['geolocation', 'local-network-access'], { origin: app })
+  await page.route(`${app}/**`, async (route) => {
+    const { pathname } = new URL(route.request().url())
+    const file = pathname === '/' ? '/index.html' : pathname
+    const type = types[extname(file)]
+    if (!type) return void missing.push(file)
+    const body = readFileSync(folder + file, 'utf8').replaceAll(host, backend)
+    await route.fulfill({ contentType: type, body })
+  })
+  await page.goto(app)
+  return missing
+}
+
+interface Call {
+  pluginId: string
+  methodName: string
+  options: Record<string, unknown>
+}
+
+/** What the phone answers, by plugin and method. What it throws is the plugin's refusal. */
+export type Answers = Record<string, (options: Call['options']) => unknown>
+
+const capacitor = 'node_modules/@capacitor/ios/Sources/Capacitor/assets/native-bridge.js'
+
+/** Every plugin offers these. */
+const offered = ['checkPermissions', 'requestPermissions', 'removeAllListeners']
+
+/** The plugins of a platform's project, with what they say that they can do. */
+function pluginHeaders(platform: Platform) {
+  const sources = pluginsOf('.', platform, vendors).flatMap((name) => {
+    const place = join('node_modules', name, 'ios')
+    const files = readdirSync(place, { recursive: true, encoding: 'utf8' })
+    return files.filter((file) => file.endsWith('Plugin.swift')).map((file) => join(place, file))
+  })
+  return sources.flatMap((file) => {
+    const source = readFileSync(file, 'utf8')
+    const name = /jsName = "(\w+)"/.exec(source)?.[1]
+    const methods = [...source.matchAll(/CAPPluginMethod\(name: "(\w+)"/g)].map((found) => found[1]!)
+    const promises = [...offered, ...methods].map((name) => ({ name, rtype: 'promise' }))
+    return name ? [{ name, methods: [{ name: 'addListener' }, ...promises] }] : []
+  })
+}
+
+const usual: Answers = { 'Network.getStatus': () => ({ connected: true, connectionType: 'wifi' }) }
+
+/** Opens the app on a phone, through Capacitor's own bridge. The test gives the native answers. */
+export async function openOnPhone(page: Page, platform: Platform, answers: Answers) {
+  const all = { ...usual, ...answers }
+  await page.exposeFunction('askPhone', async ({ pluginId, methodName, options }: Call) => {
+    try {
+      return { success: true, data: (await all[`${pluginId}.${methodName}`]?.(options)) ?? {} }
+    } catch (refusal) {
+      return { success: false, error: { message: (refusal as Error).message } }
+    }
+  })
+  const stored = await page.evaluate(() => ({ ...localStorage }))
+  await page.addInitScript(
+    ({ platform, headers, stored }) => {
+      type Native = Window & {
+        askPhone: (call: object) => Promise<object>
+        Capacitor: { PluginHeaders: object; fromNative: (result: object) => void }
+      }
+      const phone = window as unknown as Native
+      const postMessage = async (message: string | object) => {
+        const call = (typeof message === 'string' ? JSON.parse(message) : message) as Call
+        // A listener hears of nothing yet.
+        if (call.methodName !== 'addListener')
+          phone.Capacitor.fromNative({ ...call, ...(await phone.askPhone(call)) })
+      }
+      const bridges = {
+        android: { androidBridge: { postMessage } },
+        ios: { webkit: { messageHandlers: { bridge: { postMessage } } } },
+      }
+      Object.assign(window, bridges[platform], { Capacitor: { PluginHeaders: headers } })
+      if (platform === 'ios') Object.defineProperty(navigator, 'userAgent', { value: 'iPhone' })
+      if (!localStorage.length) Object.assign(localStorage, stored)
+    },
+    { platform, headers: pluginHeaders(platform), stored },
+  )
+  await page.addInitScript({ path: capacitor })
+  await openOwnApp(page)
+}
+
+/** The user goes to another app, or comes back. */
+export const leaveApp = (page: Page, hidden: boolean) =>
+  page.evaluate((hidden) => {
+    Object.defineProperty(document, 'hidden', { value: hidden, configurable: true })
+    document.dispatchEvent(new Event('visibilitychange'))
+  }, hidden)

@@ -1,0 +1,106 @@
+import { expect, test } from 'vitest'
+import { inYuan } from '../../backend/money'
+import { balance } from '../../backend/purse'
+import { worker } from '../../backend/testing'
+import { leaveApp, openOnPhone } from './bridge'
+import { backend, button, front, open, phone, shown } from './phone'
+
+/** What a vendor's own servers do. */
+const outside = async (url: string, payload: object) =>
+  (await backend.server.inject({ method: 'POST', url: `/outside${url}`, payload })).json()
+
+const money = () => inYuan(balance(backend.store, backend.store.users.get(worker)!, 'money'))
+
+test('WeChat signs in, shares and takes money on an Android phone, and the app finds out what it never told', async () => {
+  const page = await phone()
+  const shared: object[] = []
+  const bills: Record<string, unknown>[] = []
+  let pay = async (): Promise<unknown> => {
+    throw new Error('User cancelled')
+  }
+  await openOnPhone(page, 'android', {
+    'CapacitorWechat.isInstalled': () => ({ installed: true }),
+    'CapacitorWechat.auth': async ({ state }) => {
+      const { code } = await outside('/wechat/authorize', { openid: 'wechat-linzhiqiang' })
+      return { code, state }
+    },
+    'CapacitorWechat.share': (message) => void shared.push(message),
+    'CapacitorWechat.sendPaymentRequest': (bill) => {
+      bills.push(bill)
+      return pay()
+    },
+  })
+  const takeMoney = () => {
+    const { prepayId, sign } = bills.at(-1)!
+    return outside('/wechat/pay', { package: `prepay_id=${prepayId}`, paySign: sign })
+  }
+
+  await open(page, '/utils/login/login')
+  await button(page, '微信登录').tap()
+  await shown(page, '同意并登录').tap()
+  await expect.poll(() => page.evaluate(() => !!localStorage.getItem('token'))).toBe(true)
+
+  await open(page, '/pagesZ/zhaoPingXiangQin?id=6')
+  await button(page, '分享').tap()
+  await shown(page, '微信好友').tap()
+  await expect.poll(() => shared.length).toBe(1)
+  expect(shared[0]).toMatchObject({
+    scene: 0,
+    type: 'miniprogram',
+    miniProgramPath: '/pagesZ/zhaoPingXiangQin?id=6&isShare=1',
+    imageUrl: expect.stringMatching(/^data:image\/jpeg;base64,/),
+  })
+
+  const before = money()
+  await open(page, '/pagesCommon/balancePayFee?money=50')
+  const confirm = page.locator('.pay-button').locator('visible=true')
+  await confirm.tap()
+  await shown(page, '已取消支付').waitFor()
+  pay = () => new Promise(() => {})
+  await confirm.tap()
+  await expect.poll(() => bills.length).toBe(2)
+  await leaveApp(page, true)
+  await takeMoney()
+  await leaveApp(page, false)
+  await shown(page, '充值成功').waitFor()
+  expect(money()).toBe(before + 50)
+})
+
+test('without WeChat an Android phone offers what it can do alone', async () => {
+  const page = await phone({ mobile: '13800000002' })
+  await openOnPhone(page, 'android', { 'CapacitorWechat.isInstalled': () => ({ installed: false }) })
+  await open(page, '/pagesIntegral/balance')
+  await shown(page, '提现').waitFor()
+  expect(await shown(page, '充值').count()).toBe(0)
+  await shown(page, '提现').tap()
+  await shown(page, '添加或查看储蓄卡').waitFor()
+  expect(await front(page).getByText('微信钱包').count()).toBe(0)
+})
+
+test('what an iPhone paid for before the app was closed arrives at the next start', async () => {
+  const page = await phone({ mobile: '13800000002' })
+  const paid: { transactionId: string; jwsRepresentation: string }[] = []
+  const finished: unknown[] = []
+  await openOnPhone(page, 'ios', {
+    'NativePurchases.getProducts': () => ({ products: [{ identifier: 'XHCZ50' }] }),
+    'NativePurchases.purchaseProduct': async ({ productIdentifier, appAccountToken }) => {
+      const { receipt } = await outside('/appstore/buy', {
+        product: productIdentifier,
+        buyer: appAccountToken,
+      })
+      paid.push({ transactionId: '7', jwsRepresentation: receipt })
+      return new Promise(() => {})
+    },
+    'NativePurchases.getPurchases': () => ({ purchases: paid }),
+    'NativePurchases.acknowledgePurchase': ({ purchaseToken }) => void finished.push(purchaseToken),
+  })
+  const before = money()
+  await open(page, '/pagesIntegral/voucherCenter')
+  await shown(page, '50元').tap()
+  await shown(page, '立即充值 ￥50').tap()
+  await expect.poll(() => paid.length).toBe(1)
+
+  await page.goto('https://localhost')
+  await expect.poll(() => finished).toEqual(['7'])
+  expect(money()).toBe(before + 50)
+})
