@@ -93,9 +93,7 @@ test('a trade that is cancelled after the payment gives its owner the fee back',
   await button(worker, '确定').tap()
   await loseAnswer(worker, '/order/pay_order_v2')
   await pay(worker)
-  await worker.getByText('网络不给力，请稍后重试').waitFor()
-  // The next tap finds it paid.
-  await button(worker, '确认支付').tap()
+  // The page finds it paid.
   await button(worker, '查看订单').tap()
   await button(worker, '取消交易').tap()
   await front(worker).getByText('1~3个工作日返还').waitFor()

@@ -85,9 +85,7 @@ test('a project is published with a deposit, found, paid for, read and called ab
   await button(worker, '确定').tap()
   await loseAnswer(worker, '/order/general_recharge')
   await pay(worker)
-  await worker.getByText('网络不给力，请稍后重试').waitFor()
-  // The next tap finds it paid.
-  await button(worker, '确认支付').tap()
+  // The page finds it paid.
   await button(worker, '完成').tap()
   const pdf = worker.context().waitForEvent('page')
   await front(worker).getByText('桥面图纸').tap()

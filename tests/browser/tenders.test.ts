@@ -50,8 +50,6 @@ test('a boss finds a tender by place and dates, pays to read it, and learns who 
   const before = await money(boss)
   await loseAnswer(boss, '/order/general_recharge')
   await button(boss, '确认支付').tap()
-  await boss.getByText('网络不给力，请稍后重试').waitFor()
-  await button(boss, '确认支付').tap()
   await shown(boss, '完成').tap()
   await text(boss).waitFor()
   expect(before - (await money(boss))).toBe(inYuan(tender.fee))
