@@ -101,5 +101,5 @@ test('a trade that is cancelled after the payment gives its owner the fee back',
   await operator('clock/3d')
   expect(await money(worker)).toBe(before)
   await worker.reload()
-  await front(worker).getByText('已将介绍费退回至账户余额').waitFor()
+  await front(worker).getByText('已将介绍费退回至余额账户').waitFor()
 })

@@ -87,10 +87,10 @@ test('a project is published with a deposit, found, paid for, read and called ab
   await pay(worker)
   // The page finds it paid.
   await button(worker, '完成').tap()
-  const pdf = worker.context().waitForEvent('page')
+  // A browser without a viewer saves it.
+  const saved = worker.waitForEvent('download')
   await front(worker).getByText('桥面图纸').tap()
-  expect((await pdf).url()).toMatch(/^blob:/)
-  await (await pdf).close()
+  expect((await saved).suggestedFilename()).toBe('桥面图纸.pdf')
   await button(worker, '联系TA').tap()
   await worker.getByText('返回 Zentrovi').tap()
 
