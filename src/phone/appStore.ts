@@ -60,25 +60,24 @@ export async function finishPurchase({ id }: Purchase) {
   )
 }
 
-/** What the store says in English. */
-const endings: [RegExp, text: string][] = [
-  [/cancel/i, '用户取消'],
-  [/pending/i, '购买待批准，批准后自动到账'],
-]
-
 async function purchaseOnPhone(productIdentifier: string, appAccountToken: string) {
   const { NativePurchases } = await loadStore()
   // Finished before the backend has booked it, a purchase would be lost with the app.
   const wanted = { productIdentifier, appAccountToken, autoAcknowledgePurchases: false }
   try {
     await NativePurchases.purchaseProduct(wanted)
+    return true
   } catch (failure) {
-    const [, text] = endings.find(([said]) => said.test(String(failure))) ?? []
-    throw text ? new Error(text) : failure
+    const text = String(failure)
+    if (/pending/i.test(text)) return false
+    throw /cancel/i.test(text) ? new Error('用户取消') : failure
   }
 }
 
-/** Lets the user buy a product for an account. What he bought waits among the unfinished purchases. */
+/**
+ * Lets the user buy a product for an account. What he bought waits among the unfinished purchases. Answers false when
+ * somebody else must allow it first, such as a parent.
+ */
 export async function purchase(product: string, buyer: string) {
   if (onPhone) return purchaseOnPhone(product, buyer)
   const outcome = await askOutcome<'buy' | 'fail' | 'cancel'>({
@@ -94,9 +93,10 @@ export async function purchase(product: string, buyer: string) {
   const { receipt } = await askOutside('/appstore/buy', { product, buyer })
   if (!receipt) throw new Error('无法完成购买')
   storage.set('unfinishedPurchases', [...(storage.get('unfinishedPurchases') || []), receipt])
+  return true
 }
 
-/** Tells of a purchase that is decided elsewhere, such as by a parent. */
+/** Tells of a purchase that was allowed later. */
 export async function onPurchase(step: () => void) {
   if (onPhone) await (await loadStore()).NativePurchases.addListener('transactionUpdated', step)
 }
