@@ -21,6 +21,8 @@ export interface AiHistoryMessage {
 export const endMarker = '&end&'
 
 export interface GeneratedProject {
+  /** It stays the same project when its answer is completed or written once more. */
+  id: string
   title: string
   /** "2023-05-01", or empty. */
   start_time: string

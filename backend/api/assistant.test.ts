@@ -1,4 +1,5 @@
 // @vitest-environment node
+import type { Id } from '@contract'
 import { expect, test } from 'vitest'
 import { startBackend, boss, worker } from '../testing'
 
@@ -51,6 +52,40 @@ test('the resume assistant takes what was said, fills it in once, and the diagno
   expect((await get('/ai_mo/resume_score', {}, me)).score).toBe(after.resume_score)
   expect(await get('/ai_mo/conversation_list', { page: 1 }, me)).toEqual([])
   expect((await ask('/ai_mo/one_click_fill', { user_message_id }, boss)).code).toBe(0)
+})
+
+test('what the resume assistant asks for completes its answer, whose projects stay the same ones', async () => {
+  const { ask, get, store } = await startBackend()
+  const mine = () => store.projects.filter(({ userId, generatedId }) => userId === worker && !!generatedId)
+  let answered: Id | undefined
+  async function tell(message: string) {
+    const { message_id } = await get(
+      '/ai_mo/get_resume_message_id',
+      { message, ai_message_id: answered },
+      worker,
+    )
+    const answer = await get('/ai_mo/ai_resume', { user_message_id: message_id }, worker)
+    answered = answer.message_id
+    return answer.message
+  }
+  const fill = () => get('/ai_mo/one_click_fill', { user_message_id: answered! }, worker)
+
+  expect(await tell('我会看图纸。在杏林湾花园二期项目负责标准层')).toContain('职位、项目时间')
+  expect(await tell('2020年1月到2021年6月')).toContain('还没有说到职位，')
+  expect(await tell('钢筋工')).not.toContain('还没有说到')
+  await fill()
+  const again = await get('/ai_mo/resume_regenerate_message', { ai_message_id: answered! }, worker)
+  answered = again.message_id
+  await tell('2021年8月到2022年3月在集美中学工程做模板')
+  await fill()
+  expect(mine()).toMatchObject([
+    { title: '杏林湾花园二期项目', start: '2020-01-01', end: '2021-06-30', desc: '负责标准层' },
+    { title: '集美中学工程', start: '2021-08-01', desc: '做模板' },
+  ])
+  expect(store.resumes.get(worker)?.strengths).toBe('会看图纸。')
+  // Another's answer is nobody's to complete.
+  const other = { message: '负责标准层', ai_message_id: answered }
+  expect((await ask('/ai_mo/get_resume_message_id', other, boss)).code).toBe(0)
 })
 
 test('a conversation is read backwards, whatever comes meanwhile, by its owner alone', async () => {

@@ -68,11 +68,12 @@ export const assistant: Answers<AssistantPaths> = {
     }
   },
 
-  '/ai_mo/get_resume_message_id'({ message, request_id }, call) {
+  '/ai_mo/get_resume_message_id'({ message, request_id, ai_message_id }, call) {
     const said = readQuestion(message)
-    if (!readWords(call.store, said))
+    const completed = number(ai_message_id) ? ownAnswer(call, ai_message_id) : undefined
+    if (!readWords(call.store, said, completed?.parts))
       refuse('请说说您的工作，例如工种、年限、会做什么、做过哪些项目，我来帮您写简历。')
-    return takeQuestion(call, said, request_id, () => resumeRoom(call))
+    return takeQuestion(call, said, request_id, () => resumeRoom(call), completed?.id)
   },
   '/ai_mo/ai_resume': ({ user_message_id }, call) => firstAnswer(call, user_message_id),
   '/ai_mo/resume_regenerate_message': ({ ai_message_id }, call) => otherAnswer(call, ai_message_id),

@@ -25,14 +25,21 @@ export const resumeRoom = ({ store, me }: Call) =>
   store.aiRooms.add({ userId: me.id, forResume: true, title: '', at: store.now() })
 
 /** Takes a question into a room. Sent again after a lost answer it is the same one. */
-export function takeQuestion(call: Call, said: string, request_id: unknown, findRoom: () => AiRoom) {
+export function takeQuestion(
+  call: Call,
+  said: string,
+  request_id: unknown,
+  findRoom: () => AiRoom,
+  completes?: number,
+) {
   const { store, me } = call
   const request = text(request_id, 100)
 
   function add() {
     const room = findRoom()
     room.at = store.now()
-    return store.aiQuestions.add({ userId: me.id, roomId: room.id, text: said, request, at: room.at })
+    const { id: roomId, at } = room
+    return store.aiQuestions.add({ userId: me.id, roomId, text: said, request, completes, at })
   }
   const earlier =
     request && store.aiQuestions.find((each) => each.userId === me.id && each.request === request)
@@ -41,9 +48,10 @@ export function takeQuestion(call: Call, said: string, request_id: unknown, find
 }
 
 /** Writes an answer. The user sees each piece as it comes. */
-async function write({ store, me }: Call, { id: questionId, roomId, text: said }: AiQuestion) {
+async function write({ store, me }: Call, { id: questionId, roomId, text: said, completes = 0 }: AiQuestion) {
   const room = store.aiRooms.get(roomId)!
-  const parts = room.forResume ? readWords(store, said) : undefined
+  const known = store.aiAnswers.get(completes)?.parts
+  const parts = room.forResume ? readWords(store, said, known, String(questionId)) : undefined
   const text = parts ? writeParts(parts) : adviceOn(said)
   const answer = store.aiAnswers.add({ userId: me.id, roomId, questionId, text, parts, at: store.now() })
 

@@ -13,8 +13,9 @@ export function readParts(value: unknown): GeneratedResumeParts {
     strengths: text(strengths, 10_000),
     workName: text(workName),
     projects: list(projects, (project): GeneratedProject => {
-      const { title, start_time, end_time, desc, job } = record(project) as Unchecked<GeneratedProject>
+      const { id, title, start_time, end_time, desc, job } = record(project) as Unchecked<GeneratedProject>
       return {
+        id: text(id, 50),
         title: text(title),
         start_time: day(start_time),
         end_time: day(end_time),
@@ -33,25 +34,18 @@ function wholeProjects({ store }: Call, { projects }: GeneratedResumeParts) {
   }
 }
 
-/** Puts an answer into the online resume. Filled in again, its projects take the place of the earlier ones. */
-export function fillIn(call: Call, { id: answerId, parts }: AiAnswer) {
+/** Puts an answer into the online resume. A project that it tells once more takes the place of its earlier self. */
+export function fillIn(call: Call, { parts }: AiAnswer) {
   const { store, me } = call
   if (!parts) refuse('这条回答不能填入简历')
   if (parts.strengths.length > 1500) refuse('个人优势最多1500字，请删减后再填入')
-  const projects = wholeProjects(call, parts)
-  const earlier = store.projects.filter(
-    (project) => project.userId === me.id && project.answerId === answerId,
-  )
-  for (const { id } of earlier) store.projects.remove(id)
-  for (const [at, project] of projects.entries())
+  for (const [at, project] of wholeProjects(call, parts).entries()) {
+    const generatedId = parts.projects[at]!.id
+    const earlier = store.projects.find((each) => each.userId === me.id && each.generatedId === generatedId)
     // The user may have added pictures.
-    store.projects.add({
-      ...earlier[at],
-      ...project,
-      pictures: earlier[at]?.pictures ?? [],
-      userId: me.id,
-      answerId,
-    })
+    if (earlier) Object.assign(earlier, project, { pictures: earlier.pictures })
+    else store.projects.add({ ...project, userId: me.id, generatedId })
+  }
   const { strengths } = parts
   if (strengths.trim()) resumeOf(store, me).strengths = strengths
 }

@@ -23,6 +23,8 @@ interface Said {
 export interface AiQuestion extends Said {
   /** The app's name for it: sent again after a lost answer it is the same question. */
   request: string
+  /** The answer that it completes. */
+  completes?: number
 }
 
 export interface AiAnswer extends Said {

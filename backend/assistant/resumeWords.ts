@@ -9,6 +9,15 @@ const period = /(\d{4})年(\d{1,2})月份?[到至~-](?:(?:(\d{4})年)?(\d{1,2})�
 /** Where somebody worked, up to what he did there. */
 const place = /在([^，,]{3,40}?)(?=做|干|负责|带|当|担任|施工|[，,]|$)/
 
+/** What somebody did on a site. */
+const aboutTask = /负责|做|干|管|带|工|活|层|楼|墙|梁|板|砖|筋|模|灰|漆|水电/
+/** The name of a site. */
+const site = /^[^，,]{2,40}(项目|工程|花园|小区|大厦|广场|中心|城|楼|厂|桥|路|期|标段|站|府|苑)$/
+/** Words before what is told. */
+const filler = /^(?:我|项目|名称|职位|时间|叫|是|[，,：:\s])+/
+
+const noParts: GeneratedResumeParts = { strengths: '', workName: '', projects: [] }
+
 /** The type that was named, of several the longest name; "做钢筋" will do for 钢筋工. */
 function findWork(store: Store, said: string) {
   const types = store.workTypes
@@ -31,28 +40,59 @@ function readPeriod(sentence: string, now: number) {
   }
 }
 
-/** A sentence that tells of a project. */
-function readProject(sentence: string, now: number): GeneratedProject | undefined {
+type Told = Omit<GeneratedProject, 'id' | 'job'>
+
+/** What a sentence tells, as far as it is about a project. */
+function readSentence(sentence: string, now: number): Told {
   const rest = sentence.replace(period, '')
   const [where = '', title = ''] = place.exec(rest) ?? []
-  if (rest === sentence && !/项目|工程$/.test(title)) return
-  const desc = rest.replace(where, '').replace(/^[我，,\s]+/, '')
-  return { title, ...readPeriod(sentence, now), desc }
+  return { title, ...readPeriod(sentence, now), desc: rest.replace(where, '').replace(filler, '') }
 }
 
-/** Puts into the parts of a resume what a user says about his work, and nothing else. Nothing when it isn't about work. */
-export function readWords(store: Store, said: string): GeneratedResumeParts | undefined {
+const tellsProject = ({ title, start_time }: Told) => !!start_time || /项目|工程$/.test(title)
+
+/** The known project that a sentence goes on about, unless it tells of another or of the man himself. */
+function projectOf(known: GeneratedProject[], { title, start_time, desc }: Told) {
+  if (title)
+    return known.find((project) => project.title === title) ?? known.find((project) => !project.title)
+  // The time alone may also correct the last one.
+  if (start_time) return known.find((project) => !project.start_time) ?? known.at(-1)
+  return aboutTask.test(desc) ? known.find((project) => !project.desc) : undefined
+}
+
+function complete(project: GeneratedProject, { title, start_time, end_time, desc }: Told) {
+  project.title ||= title
+  if (start_time) Object.assign(project, { start_time, end_time })
+  project.desc = [project.desc, desc].filter(Boolean).join('，')
+}
+
+/**
+ * Puts into the parts of a resume what a user says about his work, and nothing else. Nothing when it isn't about work.
+ * What he says after an answer completes the `known` parts of it. `name` tells the projects of one question from others.
+ */
+export function readWords(store: Store, said: string, known?: GeneratedResumeParts, name = '') {
   const work = findWork(store, said)
-  if (!work && !aboutWork.test(said)) return
-  const strengths: string[] = []
-  const projects: GeneratedProject[] = []
+  const { strengths, workName, projects } = structuredClone(known ?? noParts)
+  const before = [...projects]
+  let isAbout = !!work || aboutWork.test(said)
+  const words = [strengths]
   for (const sentence of said.split(/[。！？；!?;\n]+/).map((each) => each.trim())) {
-    const project = readProject(sentence, store.now())
-    if (project) projects.push(project)
-    else if (sentence) strengths.push(`${sentence.replace(/^(我是|我|本人)/, '')}。`)
+    const told = readSentence(sentence, store.now())
+    // He names his work alone, or the site, as he was asked to.
+    const isWork = !!known && told.desc === work?.name
+    if (isWork) told.desc = ''
+    else if (before.some(({ title }) => !title) && !told.title && site.test(told.desc))
+      Object.assign(told, { title: told.desc, desc: '' })
+    const project = projectOf(before, told)
+    isAbout ||= !!project
+    if (project) complete(project, told)
+    else if (tellsProject(told)) projects.push({ id: `${name}-${projects.length}`, ...told })
+    else if (sentence && !isWork) words.push(`${sentence.replace(/^(我是|我|本人)/, '')}。`)
   }
-  if (projects[0] && work) projects[0].job = work.id
-  return { strengths: strengths.join(''), workName: work?.name ?? '', projects }
+  if (!isAbout) return
+  const [first] = projects
+  if (first && work) first.job ??= work.id
+  return { strengths: words.join(''), workName: workName || (work?.name ?? ''), projects }
 }
 
 const projectText = ({ title, start_time, end_time, desc }: GeneratedProject, workName: string) =>

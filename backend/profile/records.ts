@@ -22,8 +22,8 @@ export interface Project {
   end: string
   desc: string
   pictures: string[]
-  /** The answer of the resume assistant that it came with. */
-  answerId?: number
+  /** Which one it is to the resume assistant, if it came from there. */
+  generatedId?: string
 }
 
 /** Its id is the user's. */

@@ -39,8 +39,8 @@ export interface AssistantPaths {
     { nextReqMessageID: Id; isCompleted: boolean; messageList: AiHistoryMessage[] }
   >
 
-  /** Code 0 tells that the words say nothing about work. */
-  '/ai_mo/get_resume_message_id': Path<{ message: string } & Named, Asked>
+  /** `ai_message_id`: the answer that the words complete. Code 0 tells that they say nothing about work. */
+  '/ai_mo/get_resume_message_id': Path<{ message: string; ai_message_id?: Id } & Named, Asked>
   '/ai_mo/ai_resume': Answer
   '/ai_mo/resume_regenerate_message': OtherAnswer
   /** `user_message_id` is that of the answer in these three. */

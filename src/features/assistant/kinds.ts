@@ -6,8 +6,11 @@ export type Answered = Promise<ApiAnswer<Api['/ai_mo/call_ai']['data']>>
 
 /** How an assistant is asked. */
 export interface AssistantKind {
-  /** `request_id` names the question: sent again after a lost answer it is the same one. */
-  ask: (message: string, room_id: Id, request_id: string) => Asked
+  /**
+   * `request_id` names the question: sent again after a lost answer it is the same one. `answered` is the last answer that
+   * the user sees.
+   */
+  ask: (message: string, room_id: Id, request_id: string, answered?: Id) => Asked
   answer: (user_message_id: Id) => Answered
   answerAgain: (ai_message_id: Id) => Answered
   /** The code with which it says something that is no answer. */
@@ -27,7 +30,8 @@ export const adviser: AssistantKind = {
 }
 
 export const resumeWriter: AssistantKind = {
-  ask: (message, _room, request_id) => apiPost('/ai_mo/get_resume_message_id', { message, request_id }),
+  ask: (message, _room, request_id, ai_message_id) =>
+    apiPost('/ai_mo/get_resume_message_id', { message, request_id, ai_message_id }),
   answer: (user_message_id) => write('/ai_mo/ai_resume', { user_message_id }),
   answerAgain: (ai_message_id) => write('/ai_mo/resume_regenerate_message', { ai_message_id }),
   remarkCode: 0,

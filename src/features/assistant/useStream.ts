@@ -52,6 +52,10 @@ type Talk = ReturnType<typeof newTalk>
 
 const isBusy = ({ isLoading, isStreaming }: Talk) => isLoading || isStreaming
 
+const lastAnswer = ({ messages }: Talk) =>
+  messages.findLast((message): message is AiAnswer => message.role === 'AI' && !!message.ai_message_id)
+    ?.ai_message_id
+
 /** Whatever became of an answer: the next question can be asked. */
 function leave(talk: Talk, answer: AiAnswer) {
   if (talk.open === answer) Object.assign(talk, { open: undefined, isLoading: false, isStreaming: false })
@@ -88,7 +92,7 @@ async function receive(talk: Talk, answer: AiAnswer, request: () => Answered) {
 export function useStream(kind: AssistantKind, room_id?: Id) {
   /** Asks a question and receives its answer. False when nothing came of it. */
   async function converse(talk: Talk, text: string, name: string, answer: AiAnswer) {
-    const reply = await attempt(() => kind.ask(text, talk.room_id, name))
+    const reply = await attempt(() => kind.ask(text, talk.room_id, name, lastAnswer(talk)))
     if (reply?.code === 200) {
       const { room_id, created_at, message_id } = reply.data
       Object.assign(talk, { room_id, currentTime: created_at })
