@@ -53,7 +53,7 @@ export interface ComplaintRecord extends Complaint {
   reasons: string
   title_view: string
   desc_view: string
-  /** The day before which the wages are promised, while a scheme waits for the worker's answer. */
+  /** The day before which the wages are promised, while a scheme waits for the worker's answer or holds. */
   commitment_time: string
   /** Full addresses, which hold for some minutes like those of the files. */
   imgs: string[]

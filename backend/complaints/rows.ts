@@ -31,7 +31,7 @@ export function complaintRow({ store, origin }: Call, complaint: Complaint): Com
     reasons: state,
     title_view: title,
     desc_view: state,
-    commitment_time: stage === 'offer' ? scheme!.until : '',
+    commitment_time: stage === 'offer' || awaitsWages(complaint) ? scheme!.until : '',
     imgs: complaint.pictures.map(proof),
     pdf_json: complaint.files.map((file) => ({ ...file, fileUrl: proof(file.fileUrl) })),
     user_name: complaint.person,

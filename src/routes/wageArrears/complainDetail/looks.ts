@@ -1,3 +1,5 @@
+import type { ComplaintRecord } from '@contract'
+
 interface Look {
   /** The ground of the head. */
   ground: string
@@ -12,7 +14,7 @@ const icon = (name: string) => `/static/img/wageArrears/icon_${name}.png`
 const ground = (name: string) => `/static/images/bg_${name}.png`
 
 /** How it looks while it is under way. */
-export const open: Look = { ground: ground('onOrder'), icon: icon('time1') }
+const open: Look = { ground: ground('onOrder'), icon: icon('time1') }
 const lost = { ground: ground('failureOrder'), icon: icon('fail3x') }
 const failed = {
   ...lost,
@@ -25,8 +27,11 @@ const reviewed = {
   text: '平台将在1-3个个工作日内审核您的材料，请保持手机畅通，如需不充证据，工作人员会主动联系您。',
 }
 
-/** How a complaint's page tells where it stands, by its `status`. */
-export const looks: Partial<Record<number, Look>> = {
+/** A scheme was accepted, and its day has not come. */
+const promised: Look = { ...open, title: '您已接受协商方案，请等待补发工资' }
+
+/** By the `status` of a complaint. */
+const looks: Partial<Record<number, Look>> = {
   0: reviewed,
   1: reviewed,
   2: {
@@ -40,3 +45,7 @@ export const looks: Partial<Record<number, Look>> = {
   6: { ...failed, title: '失败' },
   7: { ...failed, title: '您拒绝协商方案' },
 }
+
+/** How a complaint's page tells where it stands. */
+export const lookOf = ({ status, commitment_time }: ComplaintRecord) =>
+  (status === 2 && commitment_time ? promised : looks[status]) ?? open
