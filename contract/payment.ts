@@ -1,4 +1,5 @@
 import type { Flag } from './answer'
+import type { OrderPayStatus } from './orders'
 
 /** The purses that can pay, and that what was paid goes back to. */
 export const purseNames = { money: '余额', points: '积分' }
@@ -83,6 +84,9 @@ export interface BuiltOrderFee extends FeeInfo {
 /** The introduction fee of a taken job, as its own page shows it. */
 export interface PaidFee {
   pay_status: Flag
+  /** 0 the job has none. */
+  is_fee: Flag
+  order_pay_status: OrderPayStatus
   entry_time: string
   pay_price: number
   order_no: string

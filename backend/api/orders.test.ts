@@ -140,3 +140,27 @@ test('an invited worker keeps his number to himself until he agrees', async () =
   await take(order, 'worker', 'agree')
   expect(await mobile()).toBe('13800000004')
 })
+
+test('an invited worker pays what he has promised for such work, and never more than he agreed to', async () => {
+  const job = posting(0)
+  const promise = { isFee: 1, fee: yuan(200), feeArrival: 2 } as const
+  Object.assign(
+    backend.store.seekerPosts.find(({ userId }) => userId === people.worker)!,
+    promise,
+    {
+      workId: job.workId,
+    },
+  )
+  const body = { list_id: job.id, list_type: 1, initia_type: 1, to_user_id: people.worker } as const
+  const { order_people_id, fee } = await backend.get('/chat/order_taking', body, people.boss)
+  expect(fee).toBe('200.00')
+  await ask('/order/agree_order', { order_people_id }, 'worker')
+  const confirm = (fee: string) =>
+    ask(
+      '/chat/confirm_starting_time_and_fee',
+      { order_people_id, wages: '', fee_ceil: '', entry_time: tomorrow(), fee },
+      'boss',
+    )
+  expect((await confirm('201')).msg).toBe('介绍费不能高于牛人已同意的200.00元')
+  expect((await confirm('150')).code).toBe(200)
+})

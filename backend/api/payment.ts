@@ -11,6 +11,7 @@ import { canApply, expectCancellable, serviceFee, shownCancellation } from '../o
 import { readWish } from '../orders/cancelReasons'
 import { paymentOf } from '../orders/fee'
 import { orderOf, sideOf } from '../orders/moves'
+import { payStatus } from '../orders/steps'
 import { builtOrder, builtOrderFee, feeInfo, ownOrder, payBuilt, payOnline, purseOf } from '../payment/built'
 import { checkPayable, payFrom } from '../payment/pay'
 import { endReason, forOrders, openPayOrder, payOrderOf, payState, secondsLeft } from '../payment/payOrders'
@@ -91,6 +92,8 @@ export const payment: Answers<PaymentPaths> = {
     const fee = paymentOf(store, job)
     return {
       pay_status: flag(fee?.paidAt),
+      is_fee: job.isFee,
+      order_pay_status: payStatus(store, job),
       entry_time: job.entryDate,
       pay_price: fee ? inYuan(fee.price) : 0,
       order_no: String(fee?.id ?? ''),

@@ -1,7 +1,7 @@
 import { hasFailed, isOngoing, leastFee, type OrderStep } from '@contract'
 import { HOUR } from '../time'
 import { isOpen, listTypeOf } from '../jobs/postings'
-import { cents, inCents, nothing, yuan, type Money } from '../money'
+import { cents, inCents, nothing, yuan, yuanText, type Money } from '../money'
 import { dateText } from '../wording'
 import type { Posting } from '../jobs/records'
 import type { User } from '../records'
@@ -46,6 +46,23 @@ function expectStep(store: Store, order: Order, allowed: boolean, ...steps: Orde
   if (!allowed) refuse('请等待对方处理')
 }
 
+/** The fee that a posting asks for. Where it asks for none, an invited worker pays what he has promised for such work. */
+function feeTerms(store: Store, posting: Posting, workerId: number, from: Side) {
+  const { isFee, feeType, fee, feePercent, feeArrival, workId } = posting
+  const promise = store.seekerPosts.find(
+    (post) => post.userId === workerId && post.workId === workId && post.isFee === 1,
+  )
+  if (from === 'boss' && !isFee && promise)
+    return { isFee: 1, feeType: 1, fee: promise.fee, feePercent: 0, feeArrival: promise.feeArrival } as const
+  return {
+    isFee,
+    feeType,
+    fee: feeType === 1 ? fee : nothing,
+    feePercent: feeType === 2 ? feePercent : 0,
+    feeArrival,
+  }
+}
+
 /** A worker applies for a posting, or its boss invites a worker. */
 export function startOrder(store: Store, posting: Posting, workerId: number, from: Side) {
   const bossId = posting.userId
@@ -69,11 +86,7 @@ export function startOrder(store: Store, posting: Posting, workerId: number, fro
     at: store.now(),
     entryDate: '',
     wages: nothing,
-    isFee: posting.isFee,
-    feeType: posting.feeType,
-    fee: posting.feeType === 1 ? posting.fee : nothing,
-    feePercent: posting.feeType === 2 ? posting.feePercent : 0,
-    feeArrival: posting.feeArrival,
+    ...feeTerms(store, posting, workerId, from),
     messageId: '',
     restarted: false,
     deletedBy: [],
@@ -152,11 +165,18 @@ function readDate(store: Store, date: string) {
 function feeOf(order: Order, { wages, fee, feePercent }: Terms) {
   if (!order.isFee) return { fee: nothing, feePercent: 0 }
   const tooLittle = () => refuse(`设置介绍费不能少于${leastFee}`)
+  // What the invitation named holds.
+  const isAgreed = order.from === 'boss'
   if (order.feeType === 1) {
     const isNamed = fee > nothing && fee === order.fee
-    return isNamed || fee >= yuan(leastFee) ? { fee, feePercent: 0 } : tooLittle()
+    if (!isNamed && fee < yuan(leastFee)) tooLittle()
+    if (isAgreed && order.fee > nothing && fee > order.fee)
+      refuse(`介绍费不能高于牛人已同意的${yuanText(order.fee)}元`)
+    return { fee, feePercent: 0 }
   }
   if (!(feePercent > 0 && feePercent <= 100)) refuse('请输入正确的介绍费比例')
+  if (isAgreed && order.feePercent && feePercent > order.feePercent)
+    refuse(`介绍费不能高于牛人已同意的${order.feePercent}%`)
   if (!(wages > nothing)) refuse('请输入工资金额')
   const share = cents((inCents(wages) * feePercent) / 100)
   return share < yuan(leastFee) ? tooLittle() : { fee: share, feePercent }
