@@ -3,6 +3,7 @@ import { findMembership, findOutsider, joinState, ownCircle } from './access'
 import type { Circle, Outsider } from './records'
 import type { User } from '../records'
 import { nothing } from '../money'
+import { tellUnread } from '../notices/unread'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 import { findUser } from '../users'
@@ -99,6 +100,9 @@ function putOut(store: Store, circleId: number, userId: number, state: 'left' | 
   if (state === 'left') note(store, userId, { kind: 'circle', circleId, state: 2, text: '您已退出该圈子' })
   else notify(store, userId, { kind: 'circle', circleId, state: 3 })
   closeChat(store, userId)
+  // Whoever has the list of members open sees it.
+  for (const member of store.memberships.filter((each) => each.circleId === circleId))
+    tellUnread(store, member.userId)
 }
 
 export function leaveCircle(store: Store, user: User, circle: Circle) {

@@ -22,12 +22,10 @@ test.each<[path: keyof Api, mobile: string, where: string, taps: string[], shows
   await shown(page, shows).or(page.getByLabel(shows)).first().waitFor()
 })
 
-test('a follow and a reply that are tapped again after a lost answer count once', async () => {
+test('a follow and a reply whose answer got lost show, and count once', async () => {
   const page = await phone({ mobile: boss })
   await open(page, '/pagesX/xinZengGuanZhu')
   await loseAnswer(page, '/home/update_sub_user')
-  await button(page, '关注').tap()
-  await shown(page, '网络不给力，请稍后重试').waitFor()
   await button(page, '关注').tap()
   await button(page, '已关注').waitFor()
 
@@ -35,8 +33,6 @@ test('a follow and a reply that are tapped again after a lost answer count once'
   await button(page, '回复').tap()
   await page.getByPlaceholder('请输入回复内容').fill('一起加油')
   await loseAnswer(page, '/gyq/comment_workers')
-  await shown(page, '发送').tap()
-  await shown(page, '网络不给力，请稍后重试').waitFor()
   await shown(page, '发送').tap()
   await shown(page, '回复成功').waitFor()
   expect(backend.store.comments.filter(({ content }) => content === '一起加油')).toHaveLength(1)

@@ -41,9 +41,6 @@ test('a worker finds a circle by its province and size, and its owner puts him o
   await button(owner, '更多').tap()
   await button(owner, '移出圈子').tap()
   await button(worker, '重新申请').waitFor()
-  // Taken again, the step is the same.
-  await button(owner, '更多').tap()
-  await button(owner, '移出圈子').tap()
   await front(owner).getByText('全部圈友').waitFor()
   await front(owner).getByText('林志强').waitFor({ state: 'detached' })
 })

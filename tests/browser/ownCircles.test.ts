@@ -63,10 +63,13 @@ test('a boss has his company certified, and only the members of its circle see t
     await front(page).getByPlaceholder('新消息').fill(text)
     await shown(page, '发送').tap()
   }
-  await say(worker, '圈里看到的，还要人吗？')
+  const question = '圈里看到的，还要人吗？'
+  await say(worker, question)
   const room = /room_id=(\d+)/.exec(worker.url())![1]
   await open(boss, `/pagesX/chat?conversationID=2&room_id=${room}`)
+  await front(boss).getByText(question).waitFor()
   await say(boss, '要的')
+  await front(worker).getByText('要的').waitFor()
   await front(worker).getByText('申请接单').first().tap()
   await front(boss).getByRole('button', { name: '同意' }).waitFor()
   await boss.goBack()

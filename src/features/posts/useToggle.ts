@@ -1,6 +1,7 @@
 import type { Api, ApiAnswer, Flag } from '@contract'
 import { takeOnce } from '@/request/takeOnce'
 import { usePage } from '@/runtime/page'
+import { onSecondChance } from '@/runtime/secondChance'
 import { refreshPosts } from './refresh'
 
 type Path = '/gyq/up_workers' | '/gyq/like_comment' | '/home/update_sub_user'
@@ -11,14 +12,22 @@ type Path = '/gyq/up_workers' | '/gyq/like_comment' | '/home/update_sub_user'
  */
 export function useToggle() {
   const page = usePage()
+  /** Nobody knows whether the last tap has changed something: lists are read anew as soon as they can be. */
+  let isUnknown = false
+  onSecondChance(() => {
+    if (isUnknown) refreshPosts()
+    isUnknown = false
+  })
   return async function toggle<P extends Path>(
     path: P,
     body: Api[P]['body'],
     isOn: Flag,
     read: (answer: ApiAnswer<Api[P]['data']>) => Flag,
   ) {
+    isUnknown = true
     let answer = await takeOnce(path, body, isOn)
     if (answer && read(answer) === isOn) answer = await takeOnce(path, body, isOn)
+    isUnknown = false
     if (answer) refreshPosts(page)
     return answer
   }

@@ -1,7 +1,8 @@
 import type { CircleComment, Id } from '@contract'
 import { computed, shallowRef, watch } from 'vue'
 import { usePagedList } from '@/hooks/usePagedList'
-import { askRecord, take } from '@/request/ask'
+import { askRecord } from '@/request/ask'
+import { takeAgain } from '@/request/takeAgain'
 import { takeOnce } from '@/request/takeOnce'
 import { toast } from '@/runtime/feedback'
 import { onEvent, onReachBottom, usePage } from '@/runtime/page'
@@ -146,10 +147,10 @@ export function useComments({ postId, answerId, onDeed = () => {} }: Options) {
       const likes = await likeComment(comment)
       if (!likes) return
       change(comment.id, (row) => ({ ...row, ...likes }))
-      onDeed('like_friends')
+      if (likes.is_like) onDeed('like_friends')
     },
     async remove({ id }: CircleComment) {
-      if (!(await take('/gyq/delete_comment', { comment_id: id }))) return
+      if (!(await takeAgain('/gyq/delete_comment', { comment_id: id }))) return
       toast('删除成功')
       const row = find(id)
       if (!row) return
