@@ -177,6 +177,8 @@ export interface JobPostingDetail extends FeeTerms {
     is_real: Flag
     /** "2小时前": last seen. */
     off_time: string
+    /** What workers rate the poster: "4.8"; empty without any rating. */
+    scoring: string
   }
   /** One entry: a posting recruits for one work type. */
   zp_infos: WageInfoView[]
@@ -263,5 +265,7 @@ export interface PublisherInfo {
   sex: 0 | 1 | 2
   age: number
   ethnic: string
+  /** As in a posting's record. */
+  scoring: string
   company_info?: { name: string; address: string }
 }

@@ -93,6 +93,7 @@ interface RatingRowBase {
 
 /** A rating in the list of those that somebody received. */
 export interface RatingRow extends RatingRowBase {
+  id: number
   rate_score: number
   real_name: string
   nickname: string

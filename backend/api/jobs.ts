@@ -8,6 +8,7 @@ import { isOpen, latestFirst, isReadable, postingDetail, postingRow } from '../j
 import { seekerRow } from '../jobs/seekers'
 import { yearsSince } from '../wording'
 import { number, text } from '../read'
+import { ratingText } from '../ratings/summary'
 import { findUser } from '../users'
 
 /** "0" and "1" of the search are the screening's 2 and 1. */
@@ -57,6 +58,7 @@ export const jobs = {
       sex: user.sex,
       age: yearsSince(store.now(), user.birthday),
       ethnic: user.ethnic,
+      scoring: ratingText(store, 'qz', user.id),
       ...(company && { company_info: { name: company.name, address: company.address } }),
     }
   },

@@ -48,4 +48,8 @@ test('a customer rates his own order, a member a circle', async () => {
   expect((await ask('/gyq/add_gyq_rate', { gyq_id: outside.id, ...scores('4') }, worker)).msg).toBe(
     '加入圈子后才能评价',
   )
+  const own = store.circles.find(({ ownerId }) => ownerId === boss)!
+  expect((await ask('/gyq/add_gyq_rate', { gyq_id: own.id, ...scores('5') }, boss)).msg).toBe(
+    '不能评价自己的圈子',
+  )
 })

@@ -10,7 +10,7 @@ import {
 } from '@contract'
 import type { RatingPaths } from '@contract/paths/ratings'
 import type { Answers, Call, Unchecked } from '../answering'
-import { isMember } from '../circles/access'
+import { circleOf, isMember } from '../circles/access'
 import { resumeOf } from '../people'
 import { pageOf } from '../lists'
 import { ago, yearsSince } from '../wording'
@@ -122,7 +122,10 @@ const row = ({ store }: Call, { raterId, score, comment, pictures, at, orderId, 
 
 const received = (call: Call, kind: RatingKind, subjectId: unknown, page: unknown) => {
   const ratings = ratingsOf(call.store, kind, number(subjectId))
-  return { total: ratings.length, list: pageOf(ratings, page).map((rating) => row(call, rating)) }
+  return {
+    total: ratings.length,
+    list: pageOf(ratings, page).map((rating) => ({ id: rating.id, ...row(call, rating) })),
+  }
 }
 
 const ofSort: Record<RatingSort, (rating: Rating) => boolean> = {
@@ -196,6 +199,7 @@ export const ratings: Answers<RatingPaths> = {
   '/gyq/add_gyq_rate': ({ gyq_id, ...body }, call) => {
     const subjectId = number(gyq_id)
     if (!isMember(call.store, subjectId, call.me.id)) refuse('加入圈子后才能评价')
+    if (circleOf(call.store, subjectId).ownerId === call.me.id) refuse('不能评价自己的圈子')
     return rate(call, { kind: 'circle', subjectId, orderId: 0 }, body)
   },
   '/weixiu/scoring_process': ({ order_people_id, ...body }, call) => {
@@ -210,15 +214,19 @@ export const ratings: Answers<RatingPaths> = {
 
   '/user/score_info': ({ to_user_id, order_people_id }, call) =>
     recordOf(ratingBetween(call, ['zp', 'qz'], call.me.id, to_user_id, order_people_id)),
-  '/user/score_info_by_user_id': ({ to_user_id, from_user_id, from_user_role_type, order_people_id }, call) =>
+  '/user/score_info_by_user_id': (
+    { to_user_id, from_user_id, from_user_role_type, order_people_id, rating_id },
+    call,
+  ) =>
     recordOf(
-      ratingBetween(
-        call,
-        [receivedAs(from_user_role_type)],
-        number(from_user_id),
-        to_user_id,
-        order_people_id,
-      ),
+      call.store.ratings.get(number(rating_id)) ??
+        ratingBetween(
+          call,
+          [receivedAs(from_user_role_type)],
+          number(from_user_id),
+          to_user_id,
+          order_people_id,
+        ),
     ),
   '/gyq/get_gyq_rate_details': ({ gyq_id, from_user_id }, call) =>
     recordOf(ratingBetween(call, ['circle'], number(from_user_id) || call.me.id, gyq_id, 0)),

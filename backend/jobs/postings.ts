@@ -18,6 +18,7 @@ import { placeNames } from '../regions'
 import type { Store } from '../store'
 import { yuanText } from '../money'
 import { isUnlocked } from '../contact/unlocks'
+import { ratingText } from '../ratings/summary'
 import { tagNames, workName } from './workTypes'
 import { ownerOf, poster, presence } from '../people'
 import { wageView } from './wages'
@@ -154,6 +155,7 @@ export function postingDetail(
       ...poster(store, owner),
       off_time: presence(store, owner).off_time,
       is_real: owner.isReal,
+      scoring: ratingText(store, 'qz', owner.id),
       mobile: unlocked ? owner.mobile : maskMobile(owner.mobile),
     },
     zp_infos: [

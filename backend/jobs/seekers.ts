@@ -11,7 +11,7 @@ import {
   type WorkerCard,
 } from '@contract'
 import { urgentSince } from '../boosts/lifting'
-import { ratingOf } from '../ratings/summary'
+import { ratingText } from '../ratings/summary'
 import { findFavourite } from '../contact/favourites'
 import type { SeekerPost } from './records'
 import type { User } from '../records'
@@ -126,7 +126,7 @@ export function seekerDetail(store: Store, post: SeekerPost, viewer?: User): Job
   const owner = ownerOf(store, post)
   const resume = resumeOf(store, owner)
   const unlocked = isUnlocked(store, viewer, owner.id)
-  const scoring = String(ratingOf(store, 'zp', owner.id) || '')
+  const scoring = ratingText(store, 'zp', owner.id)
   return {
     ...expectation(store, post),
     wages: wageView(post).wages,
@@ -174,7 +174,7 @@ export function publicProfile(store: Store, user: User, viewer?: User): PublicPr
       work_name: workName(store, resume.workId),
       mobile: unlocked ? user.mobile : maskMobile(user.mobile),
       wx: unlocked ? user.wechat : maskWechat(user.wechat),
-      rate: String(ratingOf(store, user.role === 1 ? 'qz' : 'zp', user.id) || ''),
+      rate: ratingText(store, user.role === 1 ? 'qz' : 'zp', user.id),
     },
     jobs: expectations(store, user),
     projects: projects(store, user),

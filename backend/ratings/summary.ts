@@ -16,6 +16,10 @@ export const ratingsOf = (store: Store, kind: RatingKind, subjectId: number) =>
 export const ratingOf = (store: Store, kind: RatingKind, subjectId: number) =>
   averageOf(ratingsOf(store, kind, subjectId))
 
+/** The same as it is shown: "4.8", or nothing. */
+export const ratingText = (store: Store, kind: RatingKind, subjectId: number) =>
+  String(ratingOf(store, kind, subjectId) || '')
+
 /** Names the scores of a kind's items as they travel. */
 export const itemScores = (kind: RatingKind, score: (place: number) => number): ItemScores =>
   Object.fromEntries(Object.keys(ratingItems[kind]).map((name, place) => [name, score(place)]))

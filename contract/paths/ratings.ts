@@ -28,9 +28,9 @@ export interface RatingPaths {
 
   /** The signed-in user's own rating of somebody. */
   '/user/score_info': Path<OfOrder & { type: 1; to_user_id: Id }, RatingRecord>
-  /** `from_user_role_type`: 0 given by a worker, 1 by a recruiter. */
+  /** `from_user_role_type`: 0 given by a worker, 1 by a recruiter. `rating_id` names one of several. */
   '/user/score_info_by_user_id': Path<
-    OfOrder & { type: 1; to_user_id: Id; from_user_id: Id; from_user_role_type: 0 | 1 },
+    OfOrder & { type: 1; to_user_id: Id; from_user_id: Id; from_user_role_type: 0 | 1; rating_id?: Id },
     RatingRecord
   >
   /** One's own without `from_user_id`. */

@@ -28,7 +28,7 @@ async function rate(page: Page, centre: string, comment: string) {
 test('after a job both sides rate each other, and the averages follow', async () => {
   const boss = await phone({ mobile: '13800000001' })
   await open(boss, '/pagesQ/quZhiRenXiangQing?id=28')
-  const average = () => front(boss).locator('.unrated, button:has([alt="评分"])').innerText()
+  const average = () => front(boss).locator('.score-mark').innerText()
   const before = await average()
 
   await rate(boss, '/pagesM/zpJieDanShenQing', '迟到了三次。')

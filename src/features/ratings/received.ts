@@ -5,6 +5,7 @@ import { openPage } from '@/runtime/stack'
 
 /** One rating of the list, in the same words for everybody who can be rated. */
 export interface Received {
+  id: number
   rating: {
     avatar: string
     rate_score_view: string
@@ -46,6 +47,7 @@ const person = (kind: 'qz' | 'zp'): ReceivedKind => {
         found && {
           total: found.total,
           list: found.list.map((rating) => ({
+            id: rating.id,
             rating,
             name: rating.real_name || rating.nickname,
             score: rating.rate_score,
@@ -55,7 +57,7 @@ const person = (kind: 'qz' | 'zp'): ReceivedKind => {
                 id: user_id,
                 from_user_id: rating.to_user_id,
                 type: kind,
-                order_people_id: rating.order_people_id,
+                rating_id: rating.id,
               }),
           })),
         }
@@ -78,6 +80,7 @@ export const receivedKinds: Record<Exclude<RatingKind, 'sb'>, ReceivedKind> = {
         found && {
           total: found.total,
           list: found.list.map((rating) => ({
+            id: rating.id,
             rating,
             name: rating.real_name || rating.nickname,
             score: rating.rate_score,
@@ -99,6 +102,7 @@ export const receivedKinds: Record<Exclude<RatingKind, 'sb'>, ReceivedKind> = {
         found && {
           total: found.total,
           list: found.list.map((rating) => ({
+            id: rating.order_people_id,
             rating,
             name: rating.user_name,
             score: rating.rate,
