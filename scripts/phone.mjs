@@ -1,4 +1,7 @@
 import { installPackages, run } from './run.mjs'
 
 installPackages()
-run('npx', 'tsx', 'scripts/phone/make.ts')
+const app = '.cache/phone/app'
+run('npx', 'tsx', 'scripts/phone/check.ts')
+run('npx', 'tsx', 'scripts/phone/build.ts', app)
+run('npx', 'tsx', 'scripts/phone/make.ts', app)

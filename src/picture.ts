@@ -1,10 +1,15 @@
+import { onPhone } from './phone/device'
 import { settings } from './settings'
 
 /** Where the backend serves the app's own pictures. */
 export const pictureBase = `${settings.host}/wxapp`
 
+/** The icons that an app on a phone brings along, for a start without a network. */
+const ownIcons = '/static/tabar-icon/'
+
 /** The address of a picture whose path begins "/static/". */
-export const picture = (path: string) => pictureBase + path
+export const picture = (path: string) =>
+  (onPhone && path.startsWith(ownIcons) ? '/wxapp' : pictureBase) + path
 
 const kept: HTMLImageElement[] = []
 

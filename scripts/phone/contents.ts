@@ -1,4 +1,4 @@
-import type { PlistValue } from './edit'
+import { plist, type PlistValue } from './edit'
 import type { Settings } from './packages'
 import { app } from './settings'
 import { wechatOnIos } from './wechat'
@@ -31,6 +31,17 @@ const everything = ['root', 'file', 'database', 'sharedpref', 'external']
   .map((domain) => `<exclude domain="${domain}" path="." />`)
   .join('')
 
+/** Apple asks why an app reads the times of files: to show and clear its own cache. */
+const privacy = {
+  NSPrivacyTracking: false,
+  NSPrivacyAccessedAPITypes: [
+    {
+      NSPrivacyAccessedAPIType: 'NSPrivacyAccessedAPICategoryFileTimestamp',
+      NSPrivacyAccessedAPITypeReasons: ['C617.1'],
+    },
+  ],
+}
+
 export const contents: (settings: Settings) => Contents = (settings) => ({
   android: {
     files: {
@@ -40,13 +51,17 @@ export const contents: (settings: Settings) => Contents = (settings) => ({
       manifest: [
         ...app.permissions.flatMap(({ android }) => android.map((name) => permission(name))),
         ...app.unwanted.map((name) => permission(name, ' tools:node="remove"')),
+        // Until Android 10 whoever saves a document among the user's own has to ask.
+        ...['READ', 'WRITE'].map((what) =>
+          permission(`${what}_EXTERNAL_STORAGE`, ' android:maxSdkVersion="29"'),
+        ),
       ],
       application: [],
       activity: [],
     },
   },
   ios: {
-    files: {},
+    files: { 'PrivacyInfo.xcprivacy': plist(privacy) },
     info: {
       ...Object.fromEntries(
         app.permissions.flatMap(({ ios, purpose }) => ios.map((name) => [name, purpose])),
@@ -57,6 +72,11 @@ export const contents: (settings: Settings) => Contents = (settings) => ({
       // An iPad would want every orientation of an app that shares its screen.
       UIRequiresFullScreen: true,
       ...wechatOnIos(settings).info,
+      // The app has no dark look: the phone's own parts of it mustn't have one either.
+      UIUserInterfaceStyle: 'Light',
+      // Saved documents show among the phone's files.
+      UIFileSharingEnabled: true,
+      LSSupportsOpeningDocumentsInPlace: true,
     },
     entitlements: wechatOnIos(settings).entitlements,
     build: wechatOnIos(settings).build,

@@ -1,20 +1,8 @@
 import { join } from 'node:path'
-import { build } from 'vite'
 import { makeProjects } from './projects'
-import { missingForWeChat } from './wechat'
 
-const host = process.env.VITE_HOST ?? ''
-if (!/^https:\/\/[^/]+$/.test(host)) {
-  console.error('A phone reaches its backend by https alone: VITE_HOST=https://… npm run phone')
-  process.exit(1)
-}
-const missing = missingForWeChat(process.env)
-if (missing.length) {
-  console.error(`WeChat needs to know more: ${missing.join(', ')}`)
-  process.exit(1)
-}
+// Makes both projects around the app that lies in a folder.
+const [build = ''] = process.argv.slice(2)
 const root = join(import.meta.dirname, '../..')
-const outDir = join(root, '.cache/phone/app')
-await build({ root, logLevel: 'warn', build: { outDir, emptyOutDir: true } })
-await makeProjects(root, outDir)
+await makeProjects(root, join(root, build))
 console.log('android/ and ios/ are ready. See README.md for how to build them.')

@@ -12,7 +12,7 @@ import {
 } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { afterEach, expect, test } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { makeProjects } from './projects'
 
 let folder = ''
@@ -25,6 +25,7 @@ test.runIf(hasRegistry)(
   'both projects hold the app, its version and what it may ask for',
   { timeout: 600_000 },
   async () => {
+    vi.spyOn(console, 'warn').mockImplementation(() => {})
     folder = mkdtempSync(join(tmpdir(), 'phone-'))
     cpSync('package.json', join(folder, 'package.json'))
     symlinkSync(join(process.cwd(), 'node_modules'), join(folder, 'node_modules'))
@@ -44,8 +45,10 @@ test.runIf(hasRegistry)(
       'CAMERA',
       'INTERNET',
       'MODIFY_AUDIO_SETTINGS',
+      'READ_EXTERNAL_STORAGE',
       'RECORD_AUDIO',
       'VIBRATE',
+      'WRITE_EXTERNAL_STORAGE',
     ])
     expect(permissions.filter(removed).map(([, name]) => name)).toContain('SCHEDULE_EXACT_ALARM')
     expect(manifest).toContain('android:allowBackup="false"')
@@ -56,12 +59,14 @@ test.runIf(hasRegistry)(
     const asked = [...plist.matchAll(/<key>NS(\w+)UsageDescription<\/key>\s*<string>(.+)<\/string>/g)]
     expect(asked.map(([, name]) => name).sort()).toEqual([
       'Camera',
+      'LocationAlwaysAndWhenInUse',
       'LocationWhenInUse',
       'Microphone',
       'PhotoLibrary',
       'PhotoLibraryAdd',
     ])
     const xcode = read('ios/App/App.xcodeproj/project.pbxproj')
+    expect(xcode).toMatch(/PBXResourcesBuildPhase;[^)]*PrivacyInfo\.xcprivacy in Resources/)
     expect(xcode).toMatch(/CURRENT_PROJECT_VERSION = 100;[^}]*MARKETING_VERSION = 1\.0\.308;/)
 
     for (const app of ['android/app/src/main/assets/public', 'ios/App/App/public'])

@@ -22,10 +22,14 @@ const tools = { cli: ['node@24.24.0', '@capacitor/cli@9.1.0'], assets: ['@capaci
 
 function runTool(folder: string, tool: keyof typeof tools, ...command: string[]) {
   const packages = tools[tool].map((name) => `--package=${name}`)
-  execFileSync('npm', ['exec', '--yes', '--loglevel=error', ...packages, '--', ...command], {
+  // Once they were fetched, no network is needed.
+  const options = ['--yes', '--prefer-offline', '--loglevel=error']
+  const log = execFileSync('npm', ['exec', ...options, ...packages, '--', ...command], {
     cwd: folder,
-    stdio: ['ignore', 'ignore', 'inherit'],
+    stdio: ['ignore', 'pipe', 'inherit'],
+    encoding: 'utf8',
   })
+  for (const [warning] of log.matchAll(/^\[warn\].*(\n +.*)*/gm)) console.warn(warning)
 }
 
 function change(path: string, edit: (text: string) => string) {
@@ -67,11 +71,16 @@ function writeAndroid(folder: string, { files, manifest }: ReturnType<typeof con
     xml = setAttributes(xml, 'application', {
       'android:allowBackup': 'false',
       'android:dataExtractionRules': '@xml/backup',
+      'android:requestLegacyExternalStorage': 'true',
     })
     xml = setAttributes(xml, 'activity', { 'android:screenOrientation': 'portrait' })
     for (const [parent, elements] of Object.entries(manifest)) xml = addBlock(xml, parent, elements)
     return xml
   })
+  // The app has no dark look: what shows around it mustn't have one either.
+  change(join(folder, 'app/src/main/res/values/styles.xml'), (text) =>
+    text.replaceAll('Theme.AppCompat.DayNight', 'Theme.AppCompat.Light'),
+  )
 }
 
 function writeIos(folder: string, { files, info, entitlements, build }: ReturnType<typeof contents>['ios']) {
@@ -123,7 +132,8 @@ export async function makeProjects(folder: string, build: string, settings: Sett
     appName: app.name,
     webDir: 'app',
     backgroundColor: app.colours.bar,
-    android: { includePlugins: pluginsOf(folder, 'android', settings) },
+    server: { errorPath: app.outdatedPage },
+    android: { includePlugins: pluginsOf(folder, 'android', settings), minWebViewVersion: 111 },
     // Else an iPad says that it is a Mac.
     ios: { includePlugins: pluginsOf(folder, 'ios', settings), preferredContentMode: 'mobile' },
     // Dark words on the light bar.

@@ -12,7 +12,7 @@ interface Permission {
 const permissions: Permission[] = [
   {
     purpose: '仅在查看附近职位、项目签到时使用，关闭后无法获取附近招工信息',
-    ios: ['NSLocationWhenInUseUsageDescription'],
+    ios: ['NSLocationWhenInUseUsageDescription', 'NSLocationAlwaysAndWhenInUseUsageDescription'],
     android: ['ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION'],
   },
   {
@@ -42,6 +42,8 @@ export const app = {
   /** Grows with every release. */
   code: 100,
   colours: { bar: '#f8f8f8', brand: '#e75900' },
+  /** What those see whose phone is too old for the app. */
+  outdatedPage: 'outdated.html',
   permissions,
   /** What Android's notifications would ask for beside showing some: nothing here needs it. */
   unwanted: ['SCHEDULE_EXACT_ALARM', 'RECEIVE_BOOT_COMPLETED', 'WAKE_LOCK'],

@@ -8,7 +8,12 @@ import { buildApp } from './build'
 const host = 'https://backend.example'
 const folder = '.cache/phone/tested'
 const app = 'https://localhost'
-const types: Record<string, string> = { '.js': 'text/javascript', '.css': 'text/css', '.html': 'text/html' }
+const types: Record<string, string> = {
+  '.js': 'text/javascript',
+  '.css': 'text/css',
+  '.html': 'text/html',
+  '.png': 'image/png',
+}
 
 /** What WeChat and the App Store want to know of the app. */
 export const vendors = {
@@ -30,7 +35,8 @@ export async function openOwnApp(page: Page) {
     const file = pathname === '/' ? '/index.html' : pathname
     const type = types[extname(file)]
     if (!type) return void missing.push(file)
-    const body = readFileSync(folder + file, 'utf8').replaceAll(host, backend)
+    const content = readFileSync(folder + file)
+    const body = type === 'image/png' ? content : content.toString().replaceAll(host, backend)
     await route.fulfill({ contentType: type, body })
   })
   await page.goto(app)
@@ -76,7 +82,8 @@ export async function openOnPhone(page: Page, platform: Platform, answers: Answe
     try {
       return { success: true, data: (await all[`${pluginId}.${methodName}`]?.(options)) ?? {} }
     } catch (refusal) {
-      return { success: false, error: { message: (refusal as Error).message } }
+      const { message, code } = refusal as { message: string; code?: string }
+      return { success: false, error: { message, code } }
     }
   })
   const stored = await page.evaluate(() => ({ ...localStorage }))

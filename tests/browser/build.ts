@@ -10,10 +10,12 @@ export function buildApp(folder: string, settings: Settings = {}) {
     folder,
     ...readdirSync(folder, { recursive: true }).map((path) => `${folder}/${path}`),
   ])
-  const files = ['index.html', 'vite.config.ts', 'package-lock.json', ...folders]
+  const files = ['index.html', 'scripts/phone/build.ts', 'vite.config.ts', 'package-lock.json', ...folders]
   if (Math.max(...files.map(changedAt)) < changedAt(`${folder}/index.html`)) return
   const env = { ...process.env, NODE_ENV: 'production', ...settings }
-  const command = ['vite', 'build', '--logLevel', 'warn', '--outDir', folder]
+  const command = settings?.VITE_HOST
+    ? ['tsx', 'scripts/phone/build.ts', folder]
+    : ['vite', 'build', '--logLevel', 'warn', '--outDir', folder]
   execFileSync('npx', command, { stdio: 'inherit', env })
 }
 

@@ -1,0 +1,38 @@
+import { missingForWeChat } from './wechat'
+
+// Names the settings that a build for phones still needs.
+
+const { env } = process
+
+/** Without these an app on a phone would ask the stand-ins of this project, which aren't there. */
+const needed = {
+  VITE_HOST: 'where the backend is, as https://…',
+  VITE_MAP_HOST: 'where the map web service is',
+  VITE_MAP_KEY: 'its key',
+  VITE_MAP_TILES: 'the pieces of the map, by {z}, {x} and {y}',
+  VITE_PEOPLE_MAP_HOST: 'where the map service is that marks people',
+  VITE_PEOPLE_MAP_KEY: 'its key',
+}
+const advised = {
+  VITE_WEB_PAGE: 'the page that shared links open, else the backend',
+  VITE_SERVICE_PHONE: 'the phone number of the customer service',
+  VITE_REGISTRATION: 'the number that the app is registered under',
+}
+
+const missing = (settings: Record<string, string>) =>
+  Object.entries(settings)
+    .filter(([name]) => !env[name])
+    .map(([name, meaning]) => `  ${name}  ${meaning}`)
+
+function tell(heading: string, lines: string[]) {
+  if (lines.length) console.error([heading, ...lines].join('\n'))
+  return lines.length > 0
+}
+
+tell('These settings keep the values of the stand-in:', missing(advised))
+const lacks = [...missing(needed), ...missingForWeChat(env).map((name) => `  ${name}  for WeChat`)]
+if (tell('These settings are missing:', lacks)) process.exit(1)
+if (!/^https:\/\/[^/]+$/.test(env.VITE_HOST!)) {
+  console.error('A phone reaches its backend by https alone: VITE_HOST=https://…, without a path')
+  process.exit(1)
+}
