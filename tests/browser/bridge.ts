@@ -6,7 +6,8 @@ import { buildApp } from './build'
 
 /** The build knows its backend by name. Here that is wherever the test's own has come to listen. */
 const host = 'https://backend.example'
-const folder = '.cache/phone/tested'
+/** Tests that run side by side each build their own. */
+const folder = `.cache/phone/tested${process.env.VITEST_POOL_ID}`
 const app = 'https://localhost'
 const types: Record<string, string> = {
   '.js': 'text/javascript',
