@@ -161,6 +161,8 @@ export interface JobOrder extends OrderTerms {
   deduct_time: string | null
   failure_to_accept_order_time: string | null
   show_cancel_orders: Flag
+  /** Why it was cancelled, in the words of who did it. */
+  cancel_reasons: string
   /** The application to cancel it that is running; 0 without one. */
   cancel_id: number
   /** 1 a new order has followed this one. */
@@ -329,6 +331,9 @@ export const isOngoing = (step: OrderStep) => orderNumbers[step].page === 1
 export const hasFailed = (step: OrderStep) => orderNumbers[step].page === 2
 /** Also while somebody wants to cancel it. */
 export const isTaken = (step: OrderStep) => orderNumbers[step].page === 3
+
+/** The other side may be rated once the start of work was approved, also after he left. */
+export const mayRate = (start: EntryAuditStatus | '', rated: Flag) => start === 1 && rated === 0
 
 function readStep(state: number, paid: OrderPayStatus | undefined, numberOf: (row: StepNumbers) => unknown) {
   const steps = Object.keys(orderNumbers) as OrderStep[]

@@ -1,6 +1,6 @@
 import type { Flag } from './answer'
 import type { JobPostingDetail } from './jobs'
-import type { OrderTerms } from './orders'
+import type { EntryAuditStatus, OrderTerms } from './orders'
 import type { JobSeekerItem } from './seekers'
 
 /** A worker who works or has worked for the boss. */
@@ -10,7 +10,8 @@ export interface PersonnelItem extends JobSeekerItem {
   job_status_views: string
   /** 0 the boss has not rated him. */
   is_scort: Flag
-  /** Their latest job. */
+  authentication_status: EntryAuditStatus
+  /** Their latest job that has begun, else the latest. */
   order_people_id: number
 }
 

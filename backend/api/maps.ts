@@ -22,7 +22,8 @@ export const maps: Answers<MapPaths> = {
     const middle = middleOf(body, call)
     if (!middle) return []
     const found = pageOf(findPeople(body, middle, call), body.page)
-    return found.map((user) => personRow(call.store, user, call.position ?? middle))
+    const from = number(body.is_from_centre) ? middle : (call.position ?? middle)
+    return found.map((user) => personRow(call.store, user, from))
   },
   '/my/getConnectionsMapList'(body, call) {
     const middle = middleOf(body, call)

@@ -1,5 +1,6 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
+import type { Order } from '../orders/records'
 import { boss, startBackend, worker } from '../testing'
 
 const scores = (score: string) => ({
@@ -12,14 +13,21 @@ const scores = (score: string) => ({
   imgs: '',
 })
 
-test('only who had a job together rates, each job once, and the average follows', async () => {
+test('who has worked for somebody is rated, each job once, and the average follows', async () => {
   const { store, ask, get } = await startBackend()
   const stranger = 44
   const rate = (rate_user_id: number, score = '0.5', order_people_id?: number) =>
     ask('/user/rate_user_score', { type: 1, rate_user_id, order_people_id, ...scores(score) }, boss)
 
-  expect((await rate(stranger)).msg).toBe('接单成功后才能评价')
-  const job = store.orders.find((order) => order.bossId === boss && order.step === 'taken')!
+  expect((await rate(stranger)).msg).toBe('上岗认证通过后才能评价')
+  const hasBegun = ({ id }: Order) =>
+    store.entryCertificates.find(({ orderId }) => orderId === id)?.state === 1
+  const taken = store.orders.filter((order) => order.bossId === boss && order.step === 'taken')
+  const job = taken.find(hasBegun)!
+  const early = taken.find((order) => !hasBegun(order))!
+  expect((await rate(early.workerId, '5', early.id)).msg).toBe('上岗认证通过后才能评价')
+  // He has left meanwhile.
+  job.step = 'cancelled'
   const before = (await get('/my/rating_details', { type: 1, user_id: job.workerId })).reviews_number
   expect((await rate(job.workerId, '0.3', job.id)).code).toBe(0)
   // The same once more is an answer that got lost.

@@ -8,6 +8,7 @@ import { applications, isOpen, listTypeOf, postingDetail } from '../jobs/posting
 import { flag } from '../wording'
 import { onceByName } from '../once'
 import type { Order } from '../orders/records'
+import { auditStatus } from '../orders/certification'
 import { stepOf } from '../orders/steps'
 import { termsOf } from '../orders/terms'
 import { applicant, hasRated } from '../orders/views'
@@ -15,12 +16,18 @@ import { workStateOf, workStateTexts } from '../people'
 import { number } from '../read'
 import { refuse } from '../refusal'
 
-/** The latest job that each worker took from the boss, newest first. */
+/** A job of each worker who works for the boss or has: the latest that has begun, else the latest. */
 function staffOf({ store, me }: Call) {
+  const hasBegun = (order: Order) => auditStatus(store, order) === 1
   const jobs = store.orders
-    .filter((order) => order.bossId === me.id && isTaken(stepOf(store, order)))
+    .filter((order) => order.bossId === me.id && (isTaken(stepOf(store, order)) || hasBegun(order)))
     .sort((one, other) => other.at - one.at)
-  return jobs.filter(({ workerId }, place) => place === jobs.findIndex((job) => job.workerId === workerId))
+  const people = new Map<number, Order>()
+  for (const job of jobs) {
+    const known = people.get(job.workerId)
+    if (!known || (!hasBegun(known) && hasBegun(job))) people.set(job.workerId, job)
+  }
+  return [...people.values()]
 }
 
 const ownPosting = ({ store, me }: Call, id: unknown) => {
@@ -57,6 +64,7 @@ export const staff: Answers<StaffPaths> = {
       user_id: worker.id,
       job_status_views: workStateTexts[workStateOf(store, worker)],
       is_scort: flag(hasRated(store, order, me)),
+      authentication_status: auditStatus(store, order),
       order_people_id: order.id,
     }))
   },

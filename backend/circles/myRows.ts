@@ -30,7 +30,9 @@ function common(store: Store, circle: Circle, me: User) {
 
 export const createdRow = (store: Store, circle: Circle, me: User): CreatedCircleItem => ({
   ...common(store, circle, me),
-  apply_order_num: openJobs(store, circle).flatMap((job) => applications(store, job)).length,
+  apply_order_num: store.postings
+    .filter(({ circleId }) => circleId === circle.id)
+    .flatMap((job) => applications(store, job)).length,
 })
 
 export function joinedRow(store: Store, circle: Circle, me: User): JoinedCircleItem {

@@ -38,12 +38,13 @@ export function announce(store: Store, order: Order, to: Side, event: keyof type
   const other = store.users.get(otherId)!
   const work = workName(store, store.postings.get(order.postingId)!.workId)
   const [title, did] = news[event][to]
+  const reason = order.cancelReason ? `，原因：${order.cancelReason}` : ''
   notify(store, userId, {
     kind: 'service',
     service: to === 'boss' ? 'zp_service' : 'qz_service',
     event: `order_${event}`,
     title,
-    desc: `${other.realName || other.nickname}${did}：${work}`,
+    desc: `${other.realName || other.nickname}${did}：${work}${reason}`,
     jump: { orderId: order.id },
   })
 }

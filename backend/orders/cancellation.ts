@@ -1,6 +1,7 @@
 import { purseNames } from '@contract'
 import { HOUR, DAY } from '../time'
 import { cents, inCents, nothing } from '../money'
+import { workName } from '../jobs/workTypes'
 import { notify } from '../notices/notify'
 import { giveBack, refundPurse } from '../payment/refunds'
 import { book } from '../purse'
@@ -83,12 +84,15 @@ const otherSide = { boss: 'worker', worker: 'boss' } as const
 
 function tell(store: Store, { orderId }: Cancellation, to: Side, title: string, desc: string) {
   const order = store.orders.get(orderId)!
-  notify(store, to === 'boss' ? order.bossId : order.workerId, {
+  const [userId, otherId] = to === 'boss' ? [order.bossId, order.workerId] : [order.workerId, order.bossId]
+  const { realName, nickname } = store.users.get(otherId)!
+  const work = workName(store, store.postings.get(order.postingId)!.workId)
+  notify(store, userId, {
     kind: 'service',
     service: to === 'boss' ? 'zp_service' : 'qz_service',
     event: 'order_cancellation',
     title,
-    desc,
+    desc: `您与${realName || nickname}的接单（${work}）：${desc}`,
     jump: { orderId },
   })
 }

@@ -92,7 +92,7 @@ function cancelSummary(store: Store, order: Order, user: User) {
     cancel_type: flag(cancellation),
     cancel_id: cancellation?.id ?? 0,
     cancel_info: {
-      cancel_title: review ? cancelTitles[review][isMine ? 0 : 1]! : '',
+      cancel_title: review ? cancelTitles[review][isMine ? 0 : 1]! : order.cancelReason ? '接单已取消' : '',
       cancel_reasons: cancellation?.reason ?? order.cancelReason ?? '',
       is_cancel_cancel: flag(isMine && (review === 'otherSide' || review === 'platform')),
       is_review: flag(!isMine && review === 'otherSide'),
@@ -185,6 +185,7 @@ export function orderDetail(store: Store, order: Order, user: User): JobOrder {
     deduct_time: at(order.releasedAt),
     failure_to_accept_order_time: at(failedAt),
     show_cancel_orders: flag(canApply(store, order) || canCancel(store, user, order)),
+    cancel_reasons: step === 'cancelled' ? (order.cancelReason ?? '') : '',
     cancel_id: step === 'cancelling' ? (shownCancellation(store, order, sideOf(order, user))?.id ?? 0) : 0,
     is_reapply: flag(order.restarted),
     mobile: knowsNumber(store, order, user) ? worker.mobile : '',

@@ -1,3 +1,5 @@
+import { mayRate } from '@contract'
+import { auditStatus } from '../orders/certification'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 
@@ -14,8 +16,8 @@ export function jobBetween(
     (order) =>
       order.bossId === bossId &&
       order.workerId === workerId &&
-      order.step === 'taken' &&
+      mayRate(auditStatus(store, order), 0) &&
       (!orderId || order.id === orderId),
   )
-  return jobs.at(-1) ?? refuse('接单成功后才能评价')
+  return jobs.at(-1) ?? refuse('上岗认证通过后才能评价')
 }

@@ -11,7 +11,11 @@ import type {
 
 /** What lies around the middle of a map. The markers are the nearest 200 at most. */
 export interface MapPaths {
-  '/my/getConnectionsAddressList': Path<NearbyQuery & MapCentre & { page: number }, NearbyPerson[]>
+  /** Distances count from the user, or from the centre. */
+  '/my/getConnectionsAddressList': Path<
+    NearbyQuery & MapCentre & { page: number; is_from_centre?: 1 },
+    NearbyPerson[]
+  >
   '/my/getConnectionsMapList': Path<NearbyQuery & MapCentre, NearbyPersonMapPoint[]>
   '/device/get_nearby_equipment_map': Path<MapCentre & { keyword: string; range: Id }, EquipmentMapPoint[]>
   '/weixiu/weixiu_nearby_map': Path<MapCentre & { keyword: string; range: Id }, MaintenanceMapPoint[]>

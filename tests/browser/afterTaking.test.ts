@@ -23,7 +23,7 @@ test('without an answer the page finds out by itself what has become of an appli
   await tap(worker, '取消接单')
   await loseAnswer(worker, '/order/add_cancel_info')
   await tap(worker, '确认提交')
-  await see(worker, '老板审核中')
+  await see(worker, 'Boss审核中')
   await tap(worker, '取消申请')
   await loseAnswer(worker, '/order/cancel_cancel_order')
   await tap(worker, '确认')
@@ -86,7 +86,7 @@ test('a worker proves the start of work, mends it, and weeks later the boss has 
   await front(boss).getByRole('textbox').fill('请填写工作天数')
   await loseAnswer(boss, '/my/examine_entry_certification')
   await tap(boss, '提交')
-  await see(boss, '您已拒绝牛人的上岗认证')
+  await see(boss, '您已完成审核')
 
   await worker.reload()
   await see(worker, '失败原因：请填写工作天数')

@@ -20,6 +20,7 @@ test.each<Case>([
   [{ initia_type: 0, order_state: 3 }, '接单失败', '接单失败 重新申请'],
   [{ initia_type: 1, order_state: 3 }, '接单失败 重新邀请', '接单失败'],
   [{ order_state: 4 }, '已取消', '已取消'],
+  [{ order_state: 4, authentication_status: 1 }, '已取消 去评分', '已取消 去评分'],
   [{ order_state: 6 }, '接单失败 重新邀请', '接单失败 重新申请'],
   [{ order_state: 7 }, '取消中', '取消中'],
   [{ order_state: 5, authentication_status: 5 }, '已完成', '已完成 上岗认证'],

@@ -1,4 +1,4 @@
-import { stepInCentre, type JobOrderItem, type OrderCentrePage, type OrderStep } from '@contract'
+import { mayRate, stepInCentre, type JobOrderItem, type OrderCentrePage, type OrderStep } from '@contract'
 import {
   certify,
   certifyAgain,
@@ -53,7 +53,7 @@ const both = (role: Role): Record<'cancel' | 'withdraw' | 'review' | 'rate', Con
   review: { text: '取消单审核', when: (order) => order.cancel_info.is_review === 1 },
   rate: {
     text: '去评分',
-    when: (order) => certificate(1)(order) && order.is_scoring === 0,
+    when: (order) => mayRate(order.authentication_status, order.is_scoring),
     run: ({ order_people_id, to_user_id }) => rate(order_people_id, to_user_id, role),
   },
 })
@@ -129,7 +129,7 @@ export const controls: Record<Role, Control[]> = {
 
 const reviewed = { 1: certificate(1, 2), 2: certificate(0, 1, 2) }
 
-/** What "更多" offers on a taken job that has a certificate or a rating to look at. */
+/** What "更多" offers once there is a certificate or a rating to look at. */
 export const menu = (order: Order, role: Role): Control[] => {
   const entries: Control[] = [
     { text: '认证详情', when: reviewed[role], run: openCertificate },
@@ -144,7 +144,7 @@ export const menu = (order: Order, role: Role): Control[] => {
       run: (order, { remove }) => remove(order),
     },
   ]
-  const shows = at('taken')(order) && (order.is_scoring === 1 || reviewed[role](order))
+  const shows = order.is_scoring === 1 || reviewed[role](order)
   return shows ? entries.filter(({ when }) => when(order)) : []
 }
 

@@ -19,7 +19,10 @@ export function detailRows(order: JobOrder, cancelledAt?: string): Row[] {
     ...(!cancelledAt && hasFailed(step)
       ? step === 'refused'
         ? [{ label: '拒绝接单时间', value: failedAt }]
-        : [{ label: '接单失败时间', value: failedAt, remark: '支付超时' }]
+        : [
+            { label: '取消原因', value: order.cancel_reasons || null },
+            { label: '接单失败时间', value: failedAt, remark: '支付超时' },
+          ]
       : [
           { label: '同意接单时间', value: order.order_agree_time },
           { label: '介绍费支付时间', value: order.order_pay_time },

@@ -1,4 +1,4 @@
-import type { Id, JobPostingDetail } from '@contract'
+import type { Id, JobPostingDetail, JobPostingItem } from '@contract'
 import { apiPost } from '@/request/api'
 import { checkUserAuth } from '@/features/account/checks'
 import { take } from '@/request/ask'
@@ -8,26 +8,39 @@ import { storage } from '@/runtime/storage'
 declare global {
   interface AppStorage {
     /** What a worker is about to take (1 a posting), or a boss to invite by (2 a job-seeker post). */
-    takeOrderInfo: { id: number; title: string; city: string; release_time: string; list_type: 1 | 2 }
+    takeOrderInfo: {
+      id: number
+      /** Whose it is. */
+      user_id: number
+      title: string
+      city: string
+      release_time: string
+      list_type: 1 | 2
+    }
   }
 }
 
-type Offer = Pick<JobPostingDetail, 'id' | 'work' | 'city' | 'release_time' | 'is_show_mobile'>
+type Offer = Pick<JobPostingDetail, 'id' | 'user_id' | 'work' | 'city' | 'release_time' | 'is_show_mobile'>
 
 /**
  * What the menu of a posting (1) offers to workers, and that of a job-seeker post (2) to bosses, once they have the phone
  * number: they may have agreed by phone. Everybody else agrees in the chat.
  */
-export function orderEntries({ id, work, city, release_time, is_show_mobile }: Offer, list_type: 1 | 2) {
+export function orderEntries(offer: Offer, list_type: 1 | 2) {
+  const { id, user_id, work, city, release_time, is_show_mobile } = offer
   const isBoss = storage.get('roleStatus') === 1
   if (is_show_mobile !== 1 || isBoss !== (list_type === 2)) return []
   const open = () => {
-    storage.set('takeOrderInfo', { id, title: work, city, release_time, list_type })
+    storage.set('takeOrderInfo', { id, user_id, title: work, city, release_time, list_type })
     return openPage('/pagesCommon/takeOrder')
   }
   const name = isBoss ? '邀请接单' : '立即接单'
   return [{ icon: '/static/img/zp/icon_take_40.png', name, run: () => checkUserAuth(open) }]
 }
+
+/** A boss invites a worker for one of his postings. */
+export const inviteFor = ({ list_id, list_type }: JobPostingItem, to_user_id: Id) =>
+  take('/chat/order_taking', { list_id, list_type, to_user_id, initia_type: 1 })
 
 export const releaseTakeOrder = (list_id: Id = 0, type: Id = 1, entry_time = '') =>
   take('/release/take_order', { list_id, type, entry_time })

@@ -13,6 +13,8 @@ interface Look {
   follow?: true
   /** A tap on a picture shows it full screen. */
   preview?: true
+  /** All pictures and three lines of the text show, and the controls have words in place of figures. */
+  roomy?: true
 }
 
 const looksOf = <Kind extends string>(looks: Record<Kind, Look>) => looks
@@ -26,7 +28,7 @@ export const looks = looksOf({
   favourites: { follow: true },
   circle: { follow: true },
   person: {},
-  hot: {},
+  hot: { roomy: true },
 })
 
 export type PostListKind = keyof typeof looks

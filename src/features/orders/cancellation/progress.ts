@@ -7,7 +7,7 @@ interface Progress {
   text: string
 }
 
-const names = { 1: '老板', 2: '牛人' } as const
+const names = { 1: 'Boss', 2: '牛人' } as const
 
 /** What a side reads about an application to cancel. */
 export function progressOf({ role_status, cancel_info }: CancellationDetail): Progress {
@@ -21,7 +21,7 @@ export function progressOf({ role_status, cancel_info }: CancellationDetail): Pr
       ? {
           line: `${other}审核中，请耐心等待哟~`,
           heading: `${other}审核中`,
-          text: `申请已提交，待${other}审核申请。1-2个工作日内予以处理，可主动联系${other}处理哟~`,
+          text: `申请已提交，待${other}审核申请。等待${other}同意，1-2个工作日内予以处理，可主动联系${other}处理哟~`,
         }
       : {
           line: '麻烦您在2日内，处理该申请。',
@@ -31,7 +31,7 @@ export function progressOf({ role_status, cancel_info }: CancellationDetail): Pr
   if (current_step === 2) {
     const consent =
       cancel_info.liability_state === 0
-        ? `${names[applicant]}${cancel_info.is_unaccountable_time ? '在12小时内，' : ''}无责任取消接单。现由平台直接审核。`
+        ? `${applicant === 1 ? '老板' : '牛人'}${cancel_info.is_unaccountable_time ? '在12小时内，' : ''}无责任取消接单。现由平台直接审核。`
         : `${isMine ? other : '您'}已同意申请，现移交平台审核，请耐心等待。`
     return {
       line: '平台审核中，请耐心等待哟~',
@@ -53,7 +53,7 @@ export function progressOf({ role_status, cancel_info }: CancellationDetail): Pr
       : {
           line: '平台未通过对方的申请，接单继续进行~',
           heading: '申请未通过',
-          text: '接单继续进行，请按约定上岗。',
+          text: role_status === 1 ? '接单继续进行。' : '接单继续进行，请按约定上岗。',
         }
   }
   const whose = role_status === 1 ? '牛人的' : ''

@@ -1,6 +1,6 @@
 import type { FeeSplit } from '@contract'
 
-const percent = (scale: number) => `${Math.round(scale * 100)}%`
+export const percent = (scale: number) => `${Math.round(scale * 100)}%`
 
 /** Where a paid introduction fee goes. `applicant`: 1 the boss, who pays what he owes on top, 2 the worker. */
 export function splitRows(split: FeeSplit, applicant: 1 | 2, liable: boolean) {

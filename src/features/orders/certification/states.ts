@@ -22,7 +22,7 @@ export const states: Record<EntryCertification['entry_audit_status'], State> = {
   2: {
     icon: 'failed',
     words: { 1: '不通过', 2: '审核失败' },
-    lines: { 1: '您已拒绝牛人的上岗认证', 2: '认证不通过，请查看原因重新提交' },
+    lines: { 1: '您已完成审核', 2: '认证不通过，请查看原因重新提交' },
   },
   4: {
     icon: 'time',

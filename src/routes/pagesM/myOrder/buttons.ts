@@ -1,4 +1,4 @@
-import { isTaken, stepInRecords, type OrderStep, type TakingRecordItem } from '@contract'
+import { isTaken, mayRate, stepInRecords, type OrderStep, type TakingRecordItem } from '@contract'
 import type { CardButton } from '@/features/orders/CardFoot.vue'
 import { certify, openCertificate, openRating, rate } from '@/features/orders/openOrder'
 import type { OrderActions } from '@/features/orders/useOrderActions'
@@ -18,13 +18,13 @@ const nextSteps = (
   feeLate: [{ text: '支付超时' }],
 })
 
-/** Of a taken job: the proof of the start of work, then the rating. */
+/** Of a job that was taken: the proof of the start of work, then the rating. */
 function afterTaking(row: TakingRecordItem): CardButton[] {
   const { entry_audit_status, order_people_id, user_id, ccor_status } = row
   if (entry_audit_status === '') return [{ text: '上岗认证', run: () => certify(row) }]
   const details = { text: '认证详情', run: () => openCertificate(row) }
   if (entry_audit_status !== 1) return [details]
-  return ccor_status === 0
+  return mayRate(entry_audit_status, ccor_status)
     ? [details, { text: '去评分', run: () => rate(order_people_id, user_id, 2) }]
     : [details, { text: '评分详情', plain: true, run: () => openRating(order_people_id, user_id, 2) }]
 }
@@ -32,5 +32,10 @@ function afterTaking(row: TakingRecordItem): CardButton[] {
 export function recordButtons(row: TakingRecordItem, actions: OrderActions): CardButton[] {
   const step = stepInRecords(row)
   const remove: CardButton = { text: '删除', plain: true, run: () => actions.remove(row) }
-  return nextSteps(row, actions)[step] ?? [remove, ...(isTaken(step) ? afterTaking(row) : [])]
+  return (
+    nextSteps(row, actions)[step] ?? [
+      remove,
+      ...(isTaken(step) || row.entry_audit_status === 1 ? afterTaking(row) : []),
+    ]
+  )
 }
