@@ -1,4 +1,4 @@
-import type { Role } from './records'
+import type { Role } from '@contract'
 
 interface Entry {
   title: string

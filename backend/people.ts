@@ -17,6 +17,9 @@ export function presence(store: Store, user: User) {
   }
 }
 
+/** What others read for his name. */
+export const shownName = ({ realName, nickname }: Pick<User, 'realName' | 'nickname'>) => realName || nickname
+
 /** Users of postings and posts always exist. */
 export const ownerOf = (store: Store, { userId }: { userId: number }) => store.users.get(userId)!
 
@@ -25,7 +28,7 @@ export function poster(store: Store, user: User): Poster {
   return {
     id: user.id,
     avatar: user.avatar,
-    real_name: user.realName || user.nickname,
+    real_name: shownName(user),
     is_online,
     is_online_view,
   }

@@ -1,7 +1,5 @@
-import type { Flag, ReviewState } from '@contract'
+import type { Flag, ReviewState, Role } from '@contract'
 import { Table } from './table'
-
-export type Role = 1 | 2
 
 export interface User {
   id: number

@@ -9,6 +9,28 @@ export interface WorkAddress {
   longitude: number
 }
 
+/** A place as forms send it and records carry it. */
+export interface PlaceFields {
+  position: string
+  position_name: string
+  lat: Id
+  lng: Id
+}
+
+export const placeFields = ({ name, address, latitude, longitude }: WorkAddress) => ({
+  position: address,
+  position_name: name,
+  lat: latitude,
+  lng: longitude,
+})
+
+export const toPlace = ({ position, position_name, lat, lng }: PlaceFields): WorkAddress => ({
+  name: position_name,
+  address: position,
+  latitude: Number(lat),
+  longitude: Number(lng),
+})
+
 export interface UsedAddress extends WorkAddress {
   id: number
   /** The address of the latest posting. */

@@ -4,14 +4,18 @@ export interface UserLatLng {
   longitude: number
 }
 
+/** The two sides of the trade. An account changes between them. */
+export const BOSS = 1
+export const WORKER = 2
+export type Role = typeof BOSS | typeof WORKER
+
 /** The signed-in user as a sign-in answers it. */
 export interface SessionUser {
   token: string
   id: number
   /** The same number as `id`; items carry their owner under this name. */
   user_id: number
-  /** 1 boss or recruiter, 2 worker. */
-  role_status: 1 | 2
+  role_status: Role
   /** 1 when this sign-in created the account. */
   is_users: 0 | 1
   real_name: string

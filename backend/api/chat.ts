@@ -1,3 +1,4 @@
+import { shownName } from '../people'
 import { orderNumbers } from '@contract'
 import type { ChatPaths } from '@contract/paths/chat'
 import type { Answers, Call, Unchecked } from '../answering'
@@ -99,7 +100,7 @@ export const chat: Answers<ChatPaths> = {
     const peer = store.users.get(readPeer(to_user_id)) ?? refuse('用户不存在')
     const profile = {
       user: { id: me.id, real_name: me.realName, nickname: me.nickname, avatar: me.avatar },
-      to_user: { id: peer.id, real_name: peer.realName || peer.nickname, avatar: peer.avatar },
+      to_user: { id: peer.id, real_name: shownName(peer), avatar: peer.avatar },
     }
     return peer.left ? refuse(peerHasLeft, 0, profile) : profile
   },

@@ -4,7 +4,7 @@ import { workName } from '../jobs/workTypes'
 import { keywordFilter, pageOf } from '../lists'
 import { notifyWhile } from '../notices/notify'
 import { onceByName } from '../once'
-import { resumeOf } from '../people'
+import { resumeOf, shownName } from '../people'
 import { follows } from '../posts/posts'
 import { topicOf } from '../posts/topics'
 import { choice, number } from '../read'
@@ -18,7 +18,7 @@ const followRow = ({ store, me }: Call, userId: number): FollowUserItem => {
   return {
     user_id: person.id,
     avatar: person.avatar,
-    real_name: person.realName || person.nickname,
+    real_name: shownName(person),
     sex: person.sex,
     age: yearsSince(store.now(), person.birthday),
     work_name: workName(store, workId),

@@ -1,3 +1,4 @@
+import { shownName } from '../people'
 import type { Api } from '@contract'
 import { type Answers } from '../answering'
 import { refuse } from '../refusal'
@@ -53,7 +54,7 @@ export const jobs = {
     return {
       user_id: user.id,
       avatar: user.avatar,
-      real_name: user.realName || user.nickname,
+      real_name: shownName(user),
       is_real: user.isReal,
       sex: user.sex,
       age: yearsSince(store.now(), user.birthday),

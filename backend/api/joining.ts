@@ -6,7 +6,7 @@ import { circleOf, joinState } from '../circles/access'
 import { answerRequest, askToJoin } from '../circles/joining'
 import { membersOf } from '../circles/members'
 import { pageOf } from '../lists'
-import { resumeOf } from '../people'
+import { resumeOf, shownName } from '../people'
 import { ago, flag, yearsSince } from '../wording'
 import { actor, own } from '../notices/own'
 import { inYuan, nothing } from '../money'
@@ -44,7 +44,7 @@ export const joining = {
         title: `申请加入“${store.circles.get(content.circleId)!.title}”`,
         user_info: {
           avatar: applicant.avatar,
-          real_name: applicant.realName || applicant.nickname,
+          real_name: shownName(applicant),
           sex: sexTexts[applicant.sex],
           age: yearsSince(store.now(), applicant.birthday),
           join_web_years: yearsSince(store.now(), resumeOf(store, applicant).startedOn),

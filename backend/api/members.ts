@@ -11,7 +11,7 @@ import { isUnlocked, unlock } from '../contact/unlocks'
 import { pastWork, publicProfile } from '../jobs/seekers'
 import { pageOf } from '../lists'
 import { nothing } from '../money'
-import { resumeOf, workStateOf } from '../people'
+import { resumeOf, shownName, workStateOf } from '../people'
 import { number } from '../read'
 import type { User } from '../records'
 import { refuse } from '../refusal'
@@ -42,7 +42,7 @@ export const members = {
     return {
       ...user_info,
       user_id: member.id,
-      real_name: member.realName || member.nickname,
+      real_name: shownName(member),
       avatar: member.avatar,
       job_status: workStateOf(store, member),
       is_real,

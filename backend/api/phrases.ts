@@ -1,7 +1,7 @@
-import type { Api } from '@contract'
+import type { Api, Role } from '@contract'
 import type { Answers, Call } from '../answering'
 import { choice, number, text } from '../read'
-import type { Role } from '../records'
+
 import { refuse } from '../refusal'
 
 /** Everybody has these. The boss's first one also asks for the worker's resume. */

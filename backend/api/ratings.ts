@@ -11,7 +11,7 @@ import {
 import type { RatingPaths } from '@contract/paths/ratings'
 import type { Answers, Call, Unchecked } from '../answering'
 import { circleOf, isMember } from '../circles/access'
-import { resumeOf } from '../people'
+import { resumeOf, shownName } from '../people'
 import { pageOf } from '../lists'
 import { ago, yearsSince } from '../wording'
 import { canRate } from '../equipment/trades'
@@ -181,7 +181,7 @@ export const ratings: Answers<RatingPaths> = {
     return {
       user_id: user.id,
       avatar: user.avatar,
-      nickname: user.realName || user.nickname,
+      nickname: shownName(user),
       sex: user.sex,
       age: yearsSince(store.now(), user.birthday),
       ethnic: user.ethnic,
@@ -238,7 +238,7 @@ export const ratings: Answers<RatingPaths> = {
   '/my/rating_details': ({ type, user_id }, { store }) => {
     const user = findUser(store, number(user_id)) ?? refuse('该用户不存在')
     return {
-      user_name: user.realName || user.nickname,
+      user_name: shownName(user),
       avatar: user.avatar,
       ...summaryOf(store, receivedAs(type), user.id),
     }

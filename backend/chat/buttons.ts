@@ -1,6 +1,7 @@
+import type { Role } from '@contract'
 import { isOngoing, isTaken, type ButtonState, type ChatButtons } from '@contract'
 import { stepOf } from '../orders/steps'
-import type { Role } from '../records'
+
 import type { Store } from '../store'
 import type { Room } from './records'
 import { peopleOf } from './rooms'

@@ -1,3 +1,4 @@
+import { shownName } from '../people'
 import { isShownTo, tipOf, type Conversation } from '@contract'
 import { findCircle } from '../circles/access'
 import { isShownIn } from '../circles/chat'
@@ -18,8 +19,7 @@ const lastOf = (store: Store, { at }: ChatRecord, messageForShow: string) => ({
 /** In a circle what somebody has said stands after his name. Lines name whom they are about. */
 function senderOf(store: Store, message: ChatRecord) {
   if (tipOf(message)?.type === 'GyqTip') return ''
-  const { realName, nickname } = store.users.get(message.fromId)!
-  return `${realName || nickname}: `
+  return `${shownName(store.users.get(message.fromId)!)}: `
 }
 
 /** The chats of a user's circles. They begin when he joins. */
@@ -51,7 +51,7 @@ export const conversations = (store: Store, userId: number): Conversation[] =>
     .filter(({ members }) => members.some((member) => member.userId === userId))
     .flatMap((room): Conversation[] => {
       const [me, { userId: peerId }] = sidesOf(room, userId)
-      const { avatar, realName, nickname } = store.users.get(peerId)!
+      const peer = store.users.get(peerId)!
       const last = room.messages.findLast((message) => isShownTo(me.role, message))
       if (!last) return []
       return [
@@ -60,8 +60,8 @@ export const conversations = (store: Store, userId: number): Conversation[] =>
           conversationID: `${typeOf(room)}${peerId}`,
           room_id: room.id,
           role_status: me.role,
-          avatar,
-          name: realName || nickname,
+          avatar: peer.avatar,
+          name: shownName(peer),
           unreadCount: unreadOf(room, me),
           ...lastOf(store, last, previewOf(last, userId)),
         },

@@ -1,3 +1,4 @@
+import { shownName } from '../people'
 import { tipOf, type ChatContent, type ChatMessage, type ChatTip } from '@contract'
 import { tellUnread } from '../notices/unread'
 import { number } from '../read'
@@ -73,7 +74,6 @@ export function postTip(store: Store, room: Room, fromId: number, tip: ChatTip, 
 export function messageFor(store: Store, room: Room, record: ChatRecord, userId: number): ChatMessage {
   const { seq, fromId, at, isResumeTips = false, ...content } = record
   const [sender, receiver] = sidesOf(room, fromId)
-  const { realName, nickname } = store.users.get(fromId)!
   return {
     ...content,
     seq,
@@ -81,7 +81,7 @@ export function messageFor(store: Store, room: Room, record: ChatRecord, userId:
     conversationType: typeOf(room),
     conversationID: `${typeOf(room)}${sidesOf(room, userId)[1].userId}`,
     time: Math.floor(at / 1000),
-    nick: realName || nickname,
+    nick: shownName(store.users.get(fromId)!),
     from: fromId,
     to: receiver.userId,
     role_status: sender.role,

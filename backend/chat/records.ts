@@ -1,5 +1,5 @@
-import type { ChatContent } from '@contract'
-import type { Role } from '../records'
+import type { ChatContent, Role } from '@contract'
+
 import { Table } from '../table'
 
 export interface Member {

@@ -1,5 +1,6 @@
-import type { ChatTip } from '@contract'
-import type { Role, User } from '../records'
+import { shownName } from '../people'
+import type { ChatTip, Role } from '@contract'
+import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 import { postTip } from './messages'
@@ -64,9 +65,8 @@ export function answerResume(store: Store, me: User, id: number, status: 1 | 2) 
 
 function handOver(store: Store, room: Room) {
   const { bossId, workerId } = peopleOf(room)
-  const { realName, nickname } = store.users.get(workerId)!
   const postingId = room.subject && room.subject.listType !== 2 ? room.subject.listId : 0
   store.sentResumes.add({ userId: workerId, bossId, postingId, at: store.now() })
-  const data = { id: workerId, name: realName || nickname }
+  const data = { id: workerId, name: shownName(store.users.get(workerId)!) }
   postTip(store, room, workerId, { type: 'msgTip', tipType: 'electronicInvitation', data }, told)
 }

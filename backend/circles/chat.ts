@@ -1,3 +1,4 @@
+import { shownName } from '../people'
 import { tipOf, type ChatMessage } from '@contract'
 import { packed, write } from '../chat/messages'
 import type { ChatRecord } from '../chat/records'
@@ -29,7 +30,7 @@ function messageFor(store: Store, circle: Circle, record: ChatRecord, userId: nu
     conversationType: 'GROUP',
     groupId: circle.id,
     time: Math.floor(at / 1000),
-    nick: sender ? sender.realName || sender.nickname : '',
+    nick: sender ? shownName(sender) : '',
     avatar: sender?.avatar ?? '',
     from: fromId,
     to: tipOf(record)?.type === 'ApplyOrderData' ? circle.ownerId : 'all',

@@ -1,3 +1,4 @@
+import { shownName } from '../people'
 import { note, notify } from '../notices/notify'
 import { findMembership, findOutsider, joinState, ownCircle } from './access'
 import type { Circle, Outsider } from './records'
@@ -41,8 +42,7 @@ export function join(store: Store, circleId: number, userId: number) {
 
 /** The line about a new member. With the founder's a circle's chat begins. Nobody has said it, so it counts as read. */
 export function arrival(store: Store, { ownerId }: Circle, userId: number) {
-  const { realName, nickname } = store.users.get(userId)!
-  const content = `${realName || nickname}${userId === ownerId ? '创建' : '加入'}了圈子`
+  const content = `${shownName(store.users.get(userId)!)}${userId === ownerId ? '创建' : '加入'}了圈子`
   return { ...custom({ type: 'GyqTip', tipType: 'GyqTip', content }, content), isRedDot: false }
 }
 

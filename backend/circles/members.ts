@@ -4,7 +4,7 @@ import type { Unchecked } from '../answering'
 import { publicProfile } from '../jobs/seekers'
 import { isWork, workName } from '../jobs/workTypes'
 import { keywordFilter } from '../lists'
-import { presence, resumeOf, workStateOf, workStateTexts } from '../people'
+import { presence, resumeOf, shownName, workStateOf, workStateTexts } from '../people'
 import { follows } from '../posts/posts'
 import { number } from '../read'
 import type { User } from '../records'
@@ -40,7 +40,7 @@ export function peopleFilter(store: Store, { keyword, work_id, job_status, city_
   const mentions = keywordFilter(keyword)
   const [workId, status, cityId] = [work_id, job_status, city_id].map(number) as [number, number, number]
   return (user: User) =>
-    mentions(user.realName || user.nickname) &&
+    mentions(shownName(user)) &&
     isWork(store, resumeOf(store, user).workId, workId) &&
     (!status || jobStatusOf(store, user) === status) &&
     (!cityId || within(nearestRegion(user.latitude, user.longitude).id, cityId))
@@ -86,7 +86,7 @@ export function memberRow(
     user_id: member.id,
     gyq_id: circle?.id ?? 0,
     avatar: member.avatar,
-    real_name: member.realName || member.nickname,
+    real_name: shownName(member),
     is_mine: flag(circle?.ownerId === member.id),
     job_status: jobStatusOf(store, member),
     job_status_view: workStateTexts[workStateOf(store, member)],
@@ -105,7 +105,7 @@ export function candidateRow(store: Store, user: User, circle: Circle): InviteCa
   return {
     user_id: user.id,
     avatar: user.avatar,
-    real_name: user.realName || user.nickname,
+    real_name: shownName(user),
     is_real: user.isReal,
     is_online: presence(store, user).is_online,
     sex: sexTexts[user.sex],

@@ -1,3 +1,4 @@
+import { shownName } from '../people'
 import { createHash } from 'node:crypto'
 import type { CommissionKind, CommissionMonthGroup, CommissionRecord } from '@contract'
 import { cents, inCents, nothing, yuan, yuanText, type Money } from '../money'
@@ -75,7 +76,7 @@ export const commissionsOf = (store: Store, user: User) =>
 
 export const nameOf = (store: Store, id: number) => {
   const user = store.users.get(id)
-  return user ? user.realName || user.nickname : ''
+  return user ? shownName(user) : ''
 }
 
 export const commissionRow = (store: Store, commission: Commission): CommissionRecord => ({

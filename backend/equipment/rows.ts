@@ -9,7 +9,7 @@ import { linkedCircles } from '../circles/linking'
 import { findFavourite } from '../contact/favourites'
 import { isUnlocked } from '../contact/unlocks'
 import { inYuan, nothing } from '../money'
-import { ownerOf } from '../people'
+import { ownerOf, shownName } from '../people'
 import type { User } from '../records'
 import { nearestRegion, placeNames } from '../regions'
 import { distanceText } from '../regions/distance'
@@ -55,7 +55,7 @@ export function equipmentDetail(
 ): EquipmentDetail {
   const { id, place, mobile } = machine
   const owner = ownerOf(store, machine)
-  const name = owner.realName || owner.nickname
+  const name = shownName(owner)
   const trades = store.trades.filter((trade) => trade.machine.id === id)
   const mayCall = isUnlocked(store, reader, owner.id)
   return {

@@ -1,3 +1,4 @@
+import { shownName } from '../people'
 import { notify } from '../notices/notify'
 import type { User } from '../records'
 import type { Store } from '../store'
@@ -22,6 +23,6 @@ export function tellTrade(store: Store, trade: Trade, by: User, event: keyof typ
     service: 'sb_service',
     event: 'equipment_reservation_notice',
     title,
-    desc: `${by.realName || by.nickname}${did}（${trade.machine.title}），请在“${list}”中查看`,
+    desc: `${shownName(by)}${did}（${trade.machine.title}），请在“${list}”中查看`,
   })
 }

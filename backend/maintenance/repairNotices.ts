@@ -1,3 +1,4 @@
+import { shownName } from '../people'
 import { notify } from '../notices/notify'
 import type { User } from '../records'
 import type { Store } from '../store'
@@ -22,6 +23,6 @@ export function tellRepair(store: Store, repair: Repair, by: User) {
     service: 'wx_service',
     event: step === 'invited' ? 'maintenance_request_order_confirmation_notice' : 'maintenance_order_notice',
     title,
-    desc: `${by.realName || by.nickname}${did}：${serviceOf(store, repair).name}`,
+    desc: `${shownName(by)}${did}：${serviceOf(store, repair).name}`,
   })
 }

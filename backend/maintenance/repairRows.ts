@@ -1,3 +1,4 @@
+import { shownName } from '../people'
 import type { MaintenanceOrder, MaintenanceOrderItem } from '@contract'
 import { isUnlocked } from '../contact/unlocks'
 import type { User } from '../records'
@@ -13,7 +14,7 @@ function otherSide(store: Store, repair: Repair, viewer: User) {
   const isCustomer = sideOf(store, repair, viewer) === 'customer'
   const other = isCustomer ? repairerOf(store, repair) : store.users.get(repair.customerId)!
   const business = isCustomer && providerOfRepair(store, repair).name
-  return { other, name: business || other.realName || other.nickname }
+  return { other, name: business || shownName(other) }
 }
 
 export const isRated = (store: Store, { id }: Repair) =>
@@ -79,7 +80,7 @@ export function repairDetail(store: Store, repair: Repair, viewer: User): Mainte
     reason_for_failure: step === 'refused' ? '维修师傅暂时无法接单' : '',
     customer_info: {
       avatar: customer.avatar,
-      username: customer.realName || customer.nickname,
+      username: shownName(customer),
       is_real: customer.isReal,
     },
     weixiu_info: subject(store, repair),

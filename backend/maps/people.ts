@@ -2,15 +2,13 @@ import type { NearbyPerson, NearbyQuery, UserLatLng } from '@contract'
 import { isOn } from '../account/settings'
 import type { Call, Unchecked } from '../answering'
 import { keywordFilter } from '../lists'
-import { presence } from '../people'
+import { presence, shownName } from '../people'
 import { ratingOf } from '../ratings/summary'
 import { number } from '../read'
 import type { User } from '../records'
 import { geocode } from '../regions/landmarks'
 import { distance, distanceText, NEARBY } from '../regions/distance'
 import type { Store } from '../store'
-
-const nameOf = ({ realName, nickname }: User) => realName || nickname
 
 /** What others think of him in his present role. */
 const scoreOf = (store: Store, { id, role }: User) => ratingOf(store, role === 1 ? 'qz' : 'zp', id)
@@ -26,7 +24,7 @@ export function findPeople(query: Unchecked<NearbyQuery>, from: UserLatLng, { st
     .filter(
       (user) =>
         isShown(user) &&
-        mentions(nameOf(user)) &&
+        mentions(shownName(user)) &&
         (!sex || user.sex === sex) &&
         (!role || user.role === role),
     )
@@ -47,7 +45,7 @@ export const personRow = (store: Store, user: User, from: UserLatLng): NearbyPer
   avatar: user.avatar,
   mini_avatar: user.miniAvatar ?? '',
   sex: user.sex,
-  real_name: nameOf(user),
+  real_name: shownName(user),
   role_status: user.role,
   is_real: user.isReal,
   score: String(scoreOf(store, user) || ''),

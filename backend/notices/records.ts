@@ -1,5 +1,5 @@
-import type { CircleNoticeStatus, ListType, PayPurse, ServiceKind } from '@contract'
-import type { Role } from '../records'
+import type { CircleNoticeStatus, ListType, PayPurse, Role, ServiceKind } from '@contract'
+
 import { Table } from '../table'
 
 /** What a notice tells, and so which list shows it. */

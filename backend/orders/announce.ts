@@ -1,3 +1,4 @@
+import { shownName } from '../people'
 import { notify } from '../notices/notify'
 import type { Store } from '../store'
 import { workName } from '../jobs/workTypes'
@@ -44,7 +45,7 @@ export function announce(store: Store, order: Order, to: Side, event: keyof type
     service: to === 'boss' ? 'zp_service' : 'qz_service',
     event: `order_${event}`,
     title,
-    desc: `${other.realName || other.nickname}${did}：${work}${reason}`,
+    desc: `${shownName(other)}${did}：${work}${reason}`,
     jump: { orderId: order.id },
   })
 }

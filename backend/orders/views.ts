@@ -1,16 +1,17 @@
 import { DAY } from '../time'
 import {
   hasFailed,
-  orderNumbers,
   type JobApplicationItem,
   type JobOrder,
   type JobOrderItem,
   type NewOrder,
+  orderNumbers,
   type OrderPosting,
+  personName,
   type TakingRecordItem,
 } from '@contract'
 import { isOpen, listTypeOf } from '../jobs/postings'
-import { ownerOf, resumeOf } from '../people'
+import { ownerOf, resumeOf, shownName } from '../people'
 import { workerRow } from '../jobs/seekers'
 import { wageView } from '../jobs/wages'
 import { yuanText } from '../money'
@@ -124,7 +125,7 @@ export function centreRow(store: Store, order: Order, user: User): JobOrderItem 
     job_info,
     is_gyq_name: store.circles.get(postingOf(store, order).circleId)?.title ?? '',
     avatar: worker.avatar,
-    user_name: worker.real_name || worker.nickname,
+    user_name: personName(worker),
     sex: worker.sex,
     age: worker.age,
     ethnic: worker.ethnic,
@@ -193,7 +194,7 @@ export function orderDetail(store: Store, order: Order, user: User): JobOrder {
     user_man: {
       user_id: worker.id,
       avatar: worker.avatar,
-      real_name: worker.realName || worker.nickname,
+      real_name: shownName(worker),
       is_real: worker.isReal,
     },
     job_info: posting(store, order),

@@ -1,6 +1,6 @@
 import type { AnswerDetail, CircleComment } from '@contract'
 import { workName } from '../jobs/workTypes'
-import { ownerOf, resumeOf } from '../people'
+import { ownerOf, resumeOf, shownName } from '../people'
 import type { User } from '../records'
 import { nearestRegion, placeNames } from '../regions'
 import type { Store } from '../store'
@@ -14,7 +14,7 @@ function writer(store: Store, comment: Comment) {
   const { workId, startedOn } = resumeOf(store, user)
   return {
     user,
-    name: user.realName || user.nickname,
+    name: shownName(user),
     work_name: workName(store, workId),
     join_web_years: yearsSince(store.now(), startedOn),
   }

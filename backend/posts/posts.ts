@@ -1,3 +1,4 @@
+import { shownName } from '../people'
 import { DAY, MINUTE } from '../time'
 import type { CreativeCenterStats } from '@contract'
 import { dateText, dayNumber, flag } from '../wording'
@@ -34,8 +35,7 @@ export function byInterest(store: Store, posts: CirclePost[]) {
 export function searchPosts(store: Store, keyword: unknown) {
   const mentions = keywordFilter(keyword)
   return ({ userId, title, content, topics }: CirclePost) => {
-    const { realName, nickname } = store.users.get(userId)!
-    return mentions(title, content, ...topics, realName || nickname)
+    return mentions(title, content, ...topics, shownName(store.users.get(userId)!))
   }
 }
 

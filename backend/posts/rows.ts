@@ -9,7 +9,7 @@ import type {
 import { membersOf } from '../circles/members'
 import { findFavourite } from '../contact/favourites'
 import { workName } from '../jobs/workTypes'
-import { ownerOf, resumeOf } from '../people'
+import { ownerOf, resumeOf, shownName } from '../people'
 import type { User } from '../records'
 import type { Store } from '../store'
 import { ago, flag } from '../wording'
@@ -21,7 +21,7 @@ import type { CirclePost } from './records'
 function describe(store: Store, post: CirclePost, viewer?: User) {
   const owner = ownerOf(store, post)
   return {
-    name: owner.realName || owner.nickname,
+    name: shownName(owner),
     avatar: owner.avatar,
     area: post.place?.name || post.city,
     circle: store.circles.get(post.circleId)?.title ?? '',

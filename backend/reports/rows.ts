@@ -1,3 +1,4 @@
+import { shownName } from '../people'
 import type { ReportRecordItem } from '@contract'
 import { timeText } from '../wording'
 import type { Report } from './records'
@@ -13,7 +14,7 @@ export function reportedUser(store: Store, { kind, listId }: Report) {
 function subject(store: Store, report: Report) {
   if (report.kind === 4) return store.circles.get(report.listId)?.title
   const user = store.users.get(reportedUser(store, report) ?? 0)
-  return user?.realName || user?.nickname
+  return user && shownName(user)
 }
 
 export const reportRow = (store: Store, report: Report): ReportRecordItem => ({

@@ -1,3 +1,4 @@
+import { shownName } from '../people'
 import type { RecordLink } from '@contract'
 import type { EntrySubject, Purse } from '../payment/records'
 import type { User } from '../records'
@@ -95,5 +96,5 @@ export function linkOf(store: Store, viewer: User, purse: Purse, cause?: EntrySu
     list_id: about?.id ?? '',
     order_people_id: about?.type === 'order' ? about.id : '',
   }
-  return { link, person: person ? person.realName || person.nickname : '' }
+  return { link, person: person ? shownName(person) : '' }
 }

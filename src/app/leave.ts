@@ -6,8 +6,8 @@ export const backOrHome = (pages = 1) =>
   openPages().length > 1 ? goBack(pages) : switchTab('/pages/index/index')
 
 /** Leaves the page once its last word could be read. A user who has left before stays where they are. */
-export function toastThenBack(pages = 1, text = '', duration = 3000) {
+export function toastThenBack(pages = 1, text = '', duration = 3000, icon?: 'success') {
   const page = topPage()
-  toast(text, duration)
+  toast(text, duration, icon)
   setTimeout(() => topPage() === page && backOrHome(pages), duration)
 }

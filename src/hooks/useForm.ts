@@ -4,13 +4,14 @@ import { toast } from '@/runtime/feedback'
 import { usePage } from '@/runtime/page'
 import { topPage } from '@/runtime/stack'
 import { useAction } from '@/runtime/useAction'
+import { hasLatest } from './useHandedOver'
 import { useUnsaved } from './useUnsaved'
 
 /**
  * What became of a form. An answer's `msg` is the last word: the user reads it for `ms`, then the page closes. "close"
  * closes it at once, "done" leaves what follows to the step. After anything else the form isn't done yet.
  */
-export type Outcome = { msg: string; ms?: number } | 'close' | 'done' | false | undefined
+export type Outcome = { msg: string; ms?: number; icon?: 'success' } | 'close' | 'done' | false | undefined
 
 /**
  * A form is sent once, tells how that went, closes its page, and asks whoever leaves before what they changed is lost.
@@ -25,15 +26,15 @@ export function useForm<Args extends unknown[]>(
   const done = shallowRef(false)
 
   const { busy, run: submit } = useAction(async (...args: Args) => {
-    const outcome = await send(...args)
+    const outcome = (await hasLatest(page)) && (await send(...args))
     done.value = !!outcome
     if (!outcome || outcome === 'done') return
     // Whoever has gone on meanwhile stays there.
     const isFront = topPage() === page
     if (outcome === 'close') return isFront && backOrHome()
-    const { msg, ms = 2000 } = outcome
-    if (isFront) toastThenBack(1, msg, ms)
-    else toast(msg, ms)
+    const { msg, ms = 2000, icon } = outcome
+    if (isFront) toastThenBack(1, msg, ms, icon)
+    else toast(msg, ms, icon)
   }, look)
   useUnsaved(() => !done.value && content(), busy)
 

@@ -1,22 +1,51 @@
 import { shallowRef } from 'vue'
-import { onEvent, onShow, usePage } from '@/runtime/page'
+import { toast } from '@/runtime/feedback'
+import { onEvent, usePage, type Page } from '@/runtime/page'
+import { onSecondChance } from '@/runtime/secondChance'
 
-/** What the page is about: its opener hands it over by an event; when nobody does, as after a reload, it is fetched. */
+/** How the page of a form makes sure that it is about the latest record. */
+const latest = new WeakMap<Page, () => Promise<boolean>>()
+
+/** A form isn't sent before the latest record has come, or it would undo what was changed since the opener had read it. */
+export const hasLatest = async (page: Page) => (await latest.get(page)?.()) ?? true
+
+/**
+ * What the page is about. Its opener hands over what it knows, so that the page has it at once; that may be old, so the
+ * latest is fetched every time. `useRecordForm` lets a form follow it.
+ */
 export function useHandedOver<Name extends keyof AppEvents>(
   event: Name,
   fetchSubject: () => Promise<AppEvents[Name] | undefined>,
 ) {
   const page = usePage()
   const subject = shallowRef<AppEvents[Name]>()
-  onEvent(event, (given) => (subject.value = given))
+  onEvent(event, (given) => (subject.value ??= given))
 
   async function load() {
-    if (subject.value !== undefined) return
-    const fetched = await fetchSubject().catch(() => undefined)
-    subject.value ??= fetched
-    if (subject.value === undefined) page.fail()
+    const fetched = await fetchSubject()
+    if (fetched === undefined) toast('内容已被删除或无法读取', 3000)
+    else subject.value = fetched
+    return fetched !== undefined
   }
-  // The opener speaks as soon as the page shows.
-  onShow(() => setTimeout(load))
+
+  let arrival: Promise<boolean> | undefined
+  /** Fetches once. What failed is tried again by whoever needs it next. */
+  async function fetchOnce() {
+    arrival ??= load()
+    let hasCome = false
+    try {
+      return (hasCome = await arrival)
+    } finally {
+      if (!hasCome) arrival = undefined
+    }
+  }
+  latest.set(page, fetchOnce)
+
+  const fetchQuietly = () => fetchOnce().catch(() => false)
+  onSecondChance(fetchQuietly)
+  page.complete = fetchQuietly().then(() => {
+    if (subject.value === undefined) page.fail()
+    return true
+  })
   return subject
 }

@@ -1,6 +1,6 @@
 import { once } from '@/runtime/events'
 import { onShow } from '@/runtime/page'
-import { openPage } from '@/runtime/stack'
+import { openPage, type Given } from '@/runtime/stack'
 
 /**
  * For a page that opens others which answer by an event. `openFor` answers whether the page could be opened; an event
@@ -15,8 +15,9 @@ export function usePageAnswer() {
     path: string,
     event: Name,
     take: (answer: AppEvents[Name]) => void,
+    given?: Given,
   ) {
-    if (!(await openPage(path))) return false
+    if (!(await openPage(path, {}, given))) return false
     stop = once(event, take)
     return true
   }

@@ -1,4 +1,4 @@
-import { onBeforeUnmount, shallowReactive } from 'vue'
+import { onBeforeUnmount, shallowReactive, watch } from 'vue'
 import { wholeAddress } from '@/app/globalData'
 import { describeFile } from '@/phone/fileName'
 import { uploadCommonFile } from '@/request/upload'
@@ -71,19 +71,28 @@ export function useUploads(
   onSecondChance(() => items.forEach((item) => item.failed && upload(item)))
   onBeforeUnmount(() => items.forEach(({ file, shown }) => file && URL.revokeObjectURL(shown)))
 
+  /** Fills in what was uploaded earlier. */
+  function restore(earlier: readonly (string | Earlier)[]) {
+    items.splice(0, items.length)
+    for (const each of earlier) {
+      const known = typeof each === 'string' ? { name: '', type: '', address: each } : each
+      items.push({ ...known, shown: wholeAddress(known.address), percent: 100, failed: false })
+    }
+  }
+
   return {
     items,
     most,
     add,
     retry: upload,
     remove: (item: Upload) => void items.splice(items.indexOf(item), 1),
-    /** Fills in what was uploaded earlier. */
-    restore(earlier: (string | Earlier)[]) {
-      items.splice(0, items.length)
-      for (const each of earlier) {
-        const known = typeof each === 'string' ? { name: '', type: '', address: each } : each
-        items.push({ ...known, shown: wholeAddress(known.address), percent: 100, failed: false })
-      }
+    restore,
+    /** Fills in what a record has, and follows a newer one until the user changes something. */
+    follow(addresses: () => string[]) {
+      restore(addresses())
+      watch(addresses, (newer, older) => {
+        if (older.join() === items.map(({ address }) => address).join()) restore(newer)
+      })
     },
     /** The addresses to send, once every upload is done. Gives nothing, and says so, while one has failed. */
     async uploaded() {

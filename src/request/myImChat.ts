@@ -1,13 +1,14 @@
-import type {
-  Api,
-  ChatMessage,
-  ChatPayloads,
-  ConversationType,
-  Id,
-  LoginFrame,
-  ReadFrame,
-  WsFrame,
-  WsFrames,
+import {
+  personName,
+  type Api,
+  type ChatMessage,
+  type ChatPayloads,
+  type ConversationType,
+  type Id,
+  type LoginFrame,
+  type ReadFrame,
+  type WsFrame,
+  type WsFrames,
 } from '@contract'
 import { emit } from '@/runtime/events'
 import { storage } from '@/runtime/storage'
@@ -65,7 +66,7 @@ const newDirectMessage = (
   ...newMessage(room_id),
   conversationID: `${conversationType}${to}`,
   conversationType,
-  nick: user.real_name || user.nickname,
+  nick: personName(user),
   from: user.id,
   to: to_user.id,
   role_status: storage.get('roleStatus'),

@@ -1,5 +1,6 @@
 import { shallowRef, type App, type Component } from 'vue'
 import { toAddress, type Values } from './address'
+import { emit } from './events'
 import { currentLoading, toast } from './feedback'
 import { listenToBackButtons } from './frame'
 import { recordPages, startHistory } from './history'
@@ -102,6 +103,14 @@ async function arrivesComplete(page: Page) {
   return !complete || (await Promise.race([complete, afterMoment()])) !== false
 }
 
+/** What a page begins with, by the events that bring it: they come before it shows and anybody can type. */
+export type Given = Partial<AppEvents>
+
+function hand(given: Given) {
+  for (const name of Object.keys(given) as (keyof AppEvents)[])
+    emit(name, given[name] as AppEvents[typeof name])
+}
+
 const arriving = new Map<string, Promise<boolean>>()
 /** What a tap asked for and has yet to come. The back key takes the tap back, and does nothing else. */
 const awaited = new Set<Page>()
@@ -114,7 +123,7 @@ function takeTapBack() {
 }
 
 /** Loads a page and puts it where `arrange` says. A second tap while it loads does not open it twice. */
-function arrive(address: string, arrange: (page: Page) => readonly Page[]) {
+function arrive(address: string, arrange: (page: Page) => readonly Page[], given: Given = {}) {
   const already = arriving.get(address)
   if (already) return already
   const arrival = (async () => {
@@ -122,7 +131,9 @@ function arrive(address: string, arrange: (page: Page) => readonly Page[]) {
     if (!page) return false
     const isTapped = !page.route.tab && !page.route.dialog
     if (isTapped) awaited.add(page)
-    const isComplete = (await draw(page)) && (await arrivesComplete(page))
+    const isDrawn = await draw(page)
+    if (isDrawn) hand(given)
+    const isComplete = isDrawn && (await arrivesComplete(page))
     const isWanted = awaited.delete(page) || !isTapped
     if (isComplete && isWanted) await place(arrange(page))
     else page.close()
@@ -136,16 +147,16 @@ function arrive(address: string, arrange: (page: Page) => readonly Page[]) {
 export const preloadPage = async (path: string) => (await start.findRoute(path))?.load()
 
 /** Opens a page on top. Answers, once it is drawn, whether it could be opened. */
-export const openPage = (path: string, values?: Values) =>
-  arrive(toAddress(path, values), (page) => [...stack.value, page])
+export const openPage = (path: string, values?: Values, given?: Given) =>
+  arrive(toAddress(path, values), (page) => [...stack.value, page], given)
 
 /** Replaces the top page. */
-export const redirectTo = (path: string, values?: Values) =>
-  arrive(toAddress(path, values), (page) => [
-    ...stack.value.slice(0, frontIndex(stack.value)),
-    page,
-    ...openDialogs(),
-  ])
+export const redirectTo = (path: string, values?: Values, given?: Given) =>
+  arrive(
+    toAddress(path, values),
+    (page) => [...stack.value.slice(0, frontIndex(stack.value)), page, ...openDialogs()],
+    given,
+  )
 
 /** The tab that was asked for last. One from before may arrive later, and stays hidden then. */
 let wantedTab = ''

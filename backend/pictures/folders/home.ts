@@ -37,6 +37,7 @@ export const home: Drawings = {
     'icon_refresh.png': line('arrows-clockwise', pale),
     'icon_del.png': line('trash', pale),
     'caret_down.svg': line('caret-down-fill', pale),
+    'caret_up.svg': line('caret-up-fill', orange),
     'icon_coin.png': marks.coins,
     'icon_today.png': marks.today,
     'img_title_selected.png': marks.underline,

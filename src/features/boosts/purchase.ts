@@ -14,11 +14,8 @@ import { wantsMore } from '@/features/payment/unsettled'
 import { useDetail } from '@/hooks/useDetail'
 import { apiPost } from '@/request/api'
 import { ask } from '@/request/ask'
-import { storage } from '@/runtime/storage'
 import { formatTime } from '@/tool'
 import { openCheckout } from './checkout'
-
-export const isBoss = () => storage.get('roleStatus') === 1
 
 /** What a purchase page sells, and which of its packages is chosen. */
 export function useProduct<Product extends BoostProductId>(id: Product) {

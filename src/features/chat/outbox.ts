@@ -1,5 +1,5 @@
 import type { ChatMessage, FeeNotice, GroupSystemNotice } from '@contract'
-import { isMe } from '@/app/isMe'
+import { isMe } from '@/app/me'
 import { MyImChat } from '@/request/myImChat'
 import { emit, on, once } from '@/runtime/events'
 import { storage } from '@/runtime/storage'

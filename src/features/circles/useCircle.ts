@@ -2,7 +2,7 @@ import type { Id } from '@contract'
 import { shallowRef } from 'vue'
 import { useFavouriteToggle } from '@/features/contact/favourites'
 import { useDetail } from '@/hooks/useDetail'
-import { useLoginAuth } from '@/hooks/useLoginAuth'
+import { whenSignedIn } from '@/app/whenSignedIn'
 import { apiPost } from '@/request/api'
 import { openPage } from '@/runtime/stack'
 import { useAction } from '@/runtime/useAction'
@@ -16,7 +16,6 @@ export function useCircle(gyq_id: Id) {
     change,
   } = useDetail(() => apiPost('/gyq/personal_gyq_detail', { gyq_id }), { fresh: true })
 
-  const { whenSignedIn } = useLoginAuth()
   const { run: toggleFavourite } = useFavouriteToggle('gyq_qz', () => info.value!, change, load)
   const { run: favourite } = useAction(() => whenSignedIn(toggleFavourite))
   const { run: showCode } = useAction(() => {

@@ -3,7 +3,6 @@ import { dialog } from '@/app/dialog'
 import { apiPost } from '@/request/api'
 import { ask } from '@/request/ask'
 import { attempt } from '@/runtime/attempt'
-import { emit } from '@/runtime/events'
 import { toast } from '@/runtime/feedback'
 import { openPage } from '@/runtime/stack'
 import { useAction } from '@/runtime/useAction'
@@ -25,7 +24,7 @@ interface Options {
 
 async function payEntryFee(gyq_id: Id) {
   const order = await ask('/order/recharge_gyq', { gyq_id })
-  if (order && (await openPage('/pagesCommon/gyqPayFee'))) emit('gyqPayFee', { ...order, gyq_id })
+  if (order) await openPage('/pagesCommon/gyqPayFee', {}, { gyqPayFee: { ...order, gyq_id } })
 }
 
 /** The way into a circle: its owner is asked, or the fee is paid that it takes. */

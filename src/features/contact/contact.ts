@@ -1,5 +1,5 @@
 import type { ApiAnswer, EquityCheck, Flag, Id, PointsRule } from '@contract'
-import { isMe } from '@/app/isMe'
+import { isMe } from '@/app/me'
 import { connectDialog, dialog } from '@/app/dialog'
 import { getPointsRule } from '@/app/rules'
 import { toast } from '@/runtime/feedback'

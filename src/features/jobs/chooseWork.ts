@@ -15,9 +15,8 @@ declare global {
 /** For a form with one work type, which is chosen on a page of its own. */
 export function useWorkChoice() {
   const openFor = usePageAnswer()
-  return async (current: WorkTypeChoice | undefined, take: (work: WorkTypeChoice) => void) => {
-    if (await openFor('/pagesM/xuanZeLeiXing', 'selectList', take)) emit('expectations', current ?? [])
-  }
+  return (current: WorkTypeChoice | undefined, take: (work: WorkTypeChoice) => void) =>
+    openFor('/pagesM/xuanZeLeiXing', 'selectList', take, { expectations: current ?? [] })
 }
 
 /** Ends a page on which several types are chosen. */

@@ -1,3 +1,4 @@
+import { isBoss } from '@/app/me'
 import { checkUserAuth } from '@/features/account/checks'
 import { openPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
@@ -8,10 +9,7 @@ const forms = {
     storage.get('roleStatus') === 2
       ? '/pagesM/handoverNiuRen?menu=pagesQ/faBuZhiWei&type=1'
       : '/pagesQ/faBuZhiWei',
-  seeking: () =>
-    storage.get('roleStatus') === 1
-      ? '/pagesM/handoverBoss?menu=pagesZ/zhaoPingFaBu&type=1'
-      : '/pagesZ/zhaoPingFaBu',
+  seeking: () => (isBoss() ? '/pagesM/handoverBoss?menu=pagesZ/zhaoPingFaBu&type=1' : '/pagesZ/zhaoPingFaBu'),
   business: () => '/pagesB/fbBusinessOpt',
 }
 

@@ -1,6 +1,6 @@
 import { computed } from 'vue'
 import type { JobPostingDetail } from '@contract'
-import { isMe } from '@/app/isMe'
+import { isMe } from '@/app/me'
 import { checkUserAuth } from '@/features/account/checks'
 import { apiPost } from '@/request/api'
 import type { callOwner } from '@/features/contact/contact'

@@ -1,5 +1,5 @@
 import type { Flag, Id } from '@contract'
-import { useLoginAuth } from '@/hooks/useLoginAuth'
+import { whenSignedIn } from '@/app/whenSignedIn'
 import { take } from '@/request/ask'
 import { toast } from '@/runtime/feedback'
 import { useAction } from '@/runtime/useAction'
@@ -8,7 +8,6 @@ export const invitationText = ({ is_invited }: { is_invited: Flag }) => (is_invi
 
 /** Asks a provider for a service, by its id. `look` reads how things stand, whatever came of it. */
 export function useInvitation(look: () => Promise<unknown>) {
-  const { whenSignedIn } = useLoginAuth()
   return useAction(
     (id: Id) =>
       whenSignedIn(async () => {

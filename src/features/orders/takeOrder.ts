@@ -1,3 +1,4 @@
+import { isBoss } from '@/app/me'
 import type { Id, JobPostingDetail, JobPostingItem } from '@contract'
 import { apiPost } from '@/request/api'
 import { checkUserAuth } from '@/features/account/checks'
@@ -28,13 +29,12 @@ type Offer = Pick<JobPostingDetail, 'id' | 'user_id' | 'work' | 'city' | 'releas
  */
 export function orderEntries(offer: Offer, list_type: 1 | 2) {
   const { id, user_id, work, city, release_time, is_show_mobile } = offer
-  const isBoss = storage.get('roleStatus') === 1
-  if (is_show_mobile !== 1 || isBoss !== (list_type === 2)) return []
+  if (is_show_mobile !== 1 || isBoss() !== (list_type === 2)) return []
   const open = () => {
     storage.set('takeOrderInfo', { id, user_id, title: work, city, release_time, list_type })
     return openPage('/pagesCommon/takeOrder')
   }
-  const name = isBoss ? '邀请接单' : '立即接单'
+  const name = isBoss() ? '邀请接单' : '立即接单'
   return [{ icon: '/static/img/zp/icon_take_40.png', name, run: () => checkUserAuth(open) }]
 }
 

@@ -1,7 +1,7 @@
 import type { Id } from '@contract'
 import { shallowRef } from 'vue'
 import { dialog } from '@/app/dialog'
-import { useLoginAuth } from '@/hooks/useLoginAuth'
+import { whenSignedIn } from '@/app/whenSignedIn'
 import { useAction } from '@/runtime/useAction'
 
 interface Fee {
@@ -18,7 +18,6 @@ interface Fee {
  * `paymentDetailPayFee`.
  */
 export function useUnlock({ question, build, closed }: Fee) {
-  const { whenSignedIn } = useLoginAuth()
   const payInfo = shallowRef<Awaited<ReturnType<typeof build>>>()
 
   const { busy, run: pay } = useAction(async () => (payInfo.value = await build()))

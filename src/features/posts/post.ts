@@ -1,5 +1,5 @@
 import type { Flag, Likes, PostType, WorkAddress } from '@contract'
-import { isMe } from '@/app/isMe'
+import { isMe } from '@/app/me'
 import { openPage } from '@/runtime/stack'
 
 /** A post or a question as the app shows it, wherever it comes from. */

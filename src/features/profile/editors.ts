@@ -1,5 +1,4 @@
 import type { ProjectRecord } from '@contract'
-import { emit } from '@/runtime/events'
 import { openPage } from '@/runtime/stack'
 
 declare global {
@@ -10,10 +9,8 @@ declare global {
   }
 }
 
-export async function editStrengths(strengths: string) {
-  if (await openPage('/pagesM/geRenYouShi')) emit('geRenYouShiToZi', strengths)
-}
+export const editStrengths = (strengths: string) =>
+  openPage('/pagesM/geRenYouShi', {}, { geRenYouShiToZi: strengths })
 
-export async function editProject(project: ProjectRecord) {
-  if (await openPage('/pagesM/xiangMuJingYanXiuGai', { id: project.id })) emit('projectExperience', project)
-}
+export const editProject = (project: ProjectRecord) =>
+  openPage('/pagesM/xiangMuJingYanXiuGai', { id: project.id }, { projectExperience: project })

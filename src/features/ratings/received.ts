@@ -1,4 +1,4 @@
-import type { Id, RatingKind, RatingSummary } from '@contract'
+import { personName, type Id, type RatingKind, type RatingSummary } from '@contract'
 import { priceText } from '@/features/maintenance/serviceItem'
 import { askRecord } from '@/request/ask'
 import { openPage } from '@/runtime/stack'
@@ -49,7 +49,7 @@ const person = (kind: 'qz' | 'zp'): ReceivedKind => {
           list: found.list.map((rating) => ({
             id: rating.id,
             rating,
-            name: rating.real_name || rating.nickname,
+            name: personName(rating),
             score: rating.rate_score,
             work: [rating.work_name, rating.city].filter(Boolean).join(' | '),
             open: () =>
@@ -82,7 +82,7 @@ export const receivedKinds: Record<Exclude<RatingKind, 'sb'>, ReceivedKind> = {
           list: found.list.map((rating) => ({
             id: rating.id,
             rating,
-            name: rating.real_name || rating.nickname,
+            name: personName(rating),
             score: rating.rate_score,
             open: () =>
               openPage(detailsPage, { id: gyq_id, type: 'circle', from_user_id: rating.to_user_id }),

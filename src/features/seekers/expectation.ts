@@ -1,5 +1,4 @@
 import type { JobExpectation } from '@contract'
-import { emit } from '@/runtime/events'
 import { openPage } from '@/runtime/stack'
 
 declare global {
@@ -9,7 +8,5 @@ declare global {
   }
 }
 
-export async function editExpectation(expectation: JobExpectation) {
-  if (await openPage('/pagesXiuGai/xiuGaiQiuZhiQiWang', { id: expectation.id }))
-    emit('addExpectations', expectation)
-}
+export const editExpectation = (expectation: JobExpectation) =>
+  openPage('/pagesXiuGai/xiuGaiQiuZhiQiWang', { id: expectation.id }, { addExpectations: expectation })

@@ -1,5 +1,5 @@
 import { computed } from 'vue'
-import { isMe } from '@/app/isMe'
+import { isMe } from '@/app/me'
 import { apiPost } from '@/request/api'
 import { openReport } from '@/features/reports/report'
 import { usePage } from '@/runtime/page'

@@ -1,12 +1,13 @@
 import {
-  sexTexts,
   type EquipmentDetail,
   type Id,
   type JobPostingDetail,
   type JobStatus,
   type MaintenanceProvider,
   type MaintenanceServiceDetail,
+  personName,
   type PublicProfile,
+  sexTexts,
 } from '@contract'
 import { priceText } from '@/features/maintenance/serviceItem'
 import { kinds } from '@/features/equipment/kinds'
@@ -47,7 +48,7 @@ export function workerShard({ user_info: user, jobs }: PublicProfile, jobId?: Id
   const job = jobs.find(({ id }) => id === Number(jobId)) ?? jobs[0]
   return {
     worker: {
-      name: user.real_name || user.nickname,
+      name: personName(user),
       avatar: user.avatar,
       score: user.rate || 0,
       status: workerStatusConfig[user.job_status || 4],

@@ -1,3 +1,4 @@
+import { me } from '@/app/me'
 import type {
   BusinessConfigEntry,
   BusinessOpportunityEcho,
@@ -7,7 +8,6 @@ import type {
   WorkAddress,
   WorkTypeChoice,
 } from '@contract'
-import { storage } from '@/runtime/storage'
 
 /** An amount of its own, or one of the ranges. */
 export interface Budget {
@@ -45,7 +45,7 @@ export interface OpportunityForm {
 }
 
 export function emptyForm(): OpportunityForm {
-  const user = storage.get('userInfo') || undefined
+  const user = me()
   return {
     title: '',
     budget: { amount: '', unit: '元', untaxed: false },

@@ -9,7 +9,7 @@ import { apiPost } from '@/request/api'
 import { take } from '@/request/ask'
 import { emit } from '@/runtime/events'
 import { hideLoading, showLoading, toast } from '@/runtime/feedback'
-import { goBack, openPages, redirectTo } from '@/runtime/stack'
+import { goBack, openPages, redirectTo, type Given } from '@/runtime/stack'
 import { newName } from '@/tool'
 import { toBody, type OpportunityForm } from './opportunityForm'
 
@@ -30,14 +30,12 @@ function offerToSee(title: string, content: string, see: () => unknown) {
 }
 
 /** Shows a list in place of the form. The user may have come from the same one, and passes it once on the way back. */
-async function showInstead(path: string) {
+async function showInstead(path: string, given?: Given) {
   if (openPages().at(-2)?.path === path) await goBack()
-  return redirectTo(path)
+  return redirectTo(path, {}, given)
 }
 
-async function seeDrafts() {
-  if (await showInstead('/pagesEquipment/caoGaoXiang')) emit('caogaoxiangDayType', 5)
-}
+const seeDrafts = () => showInstead('/pagesEquipment/caoGaoXiang', { caogaoxiangDayType: 5 })
 
 /** Publishes what was written, changes an opportunity or keeps a draft: `submit` is told whether it is one. */
 export function useSending({ id, form, pictures, files, draft }: Written) {

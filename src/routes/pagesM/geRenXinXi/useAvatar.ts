@@ -1,4 +1,4 @@
-import { shallowRef } from 'vue'
+import { computed, shallowRef } from 'vue'
 import { requestImagePermission } from '@/app/permission'
 import { choosePictures } from '@/phone/pictures'
 import { onStage } from '@/phone/stage'
@@ -19,8 +19,8 @@ async function upload(file: File) {
 }
 
 /** The user's picture, uploaded while the form is filled in. */
-export function useAvatar(stored: string) {
-  const shown = shallowRef(stored)
+export function useAvatar(stored: () => string) {
+  const chosen = shallowRef<string>()
   const uploads = new Map<Face, Upload>()
 
   function send(face: Face, file: File) {
@@ -40,10 +40,10 @@ export function useAvatar(stored: string) {
     if (file.size > 6 * 1024 * 1024) return toast('上传图片大小不能超过6MB', 2000)
     uploads.clear()
     void send('avatar', file)
-    shown.value = URL.createObjectURL(file)
+    chosen.value = URL.createObjectURL(file)
     const cuts = await onStage<Record<'normal' | 'mini', File> | undefined>(
       () => import('@/components/CircleCropper.vue'),
-      { image: shown.value },
+      { image: chosen.value },
     )
     if (!cuts) return
     void send('circle_avatar', cuts.normal)
@@ -52,7 +52,7 @@ export function useAvatar(stored: string) {
 
   /** What the form sends, once every upload is done. One that has failed is tried again; in vain, it gives nothing. */
   async function uploaded() {
-    const faces = { avatar: stored, circle_avatar: '', mini_avatar: '' }
+    const faces = { avatar: stored(), circle_avatar: '', mini_avatar: '' }
     for (const [face, { file, address }] of uploads) {
       const found = (await address) ?? (await send(face, file))
       if (!found) return toast('头像上传失败，请稍后重试', 3000)
@@ -61,5 +61,5 @@ export function useAvatar(stored: string) {
     return faces
   }
 
-  return { shown, choose, uploaded }
+  return { shown: computed(() => chosen.value ?? stored()), choose, uploaded }
 }

@@ -1,4 +1,4 @@
-import type { ChatTip } from '@contract'
+import { personName, type ChatTip } from '@contract'
 import { onNews } from '@/app/unread'
 import { useMessages } from '@/features/chat/useMessages'
 import { onFrame } from '@/hooks/onFrame'
@@ -32,7 +32,7 @@ export function useGroup() {
     user = storage.get('userInfo') || user
     if (!user) return
     const { id, avatar, real_name, nickname } = user
-    return { room_id: groupId, avatar, name: real_name || nickname, from: id, to: 'all' }
+    return { room_id: groupId, avatar, name: personName({ real_name, nickname }), from: id, to: 'all' }
   }
 
   const chat = useMessages({

@@ -5,7 +5,6 @@ import type { ScreeningAnswer } from '@/features/jobs/ScreeningPage/screening'
 import { usePageAnswer } from '@/hooks/usePageAnswer'
 import { attempt } from '@/runtime/attempt'
 import { getWorkList } from '@/features/jobs/workTypes'
-import { emit } from '@/runtime/events'
 import { onEvent, onLoad } from '@/runtime/page'
 import { onFront } from './onFront'
 
@@ -126,11 +125,11 @@ export function useWorkFilter(screening: ScreeningRoad, fetchTabs: () => Promise
       const chosen = list.flatMap(({ childs }) => childs).find(({ chooseState }) => chooseState)
       work.value = chosen?.id ? { id: chosen.id, city: city.value } : undefined
     },
-    async screen() {
-      if (!(await openFor(screening.page, screening.completed, (next) => (answer.value = next)))) return
-      emit(screening.opened, answer.value)
-      if (answer.value.selectionList?.introductionFee === 1) emit('screeningShow', true)
-    },
+    screen: () =>
+      openFor(screening.page, screening.completed, (next) => (answer.value = next), {
+        [screening.opened]: answer.value,
+        screeningShow: answer.value.selectionList?.introductionFee === 1,
+      }),
     chooseCity: () =>
       openFor('/components/pavro-citySelect/pavro-citySelectQz', 'back_cityQz', (picked) => {
         if ('id' in picked) city.value = picked
