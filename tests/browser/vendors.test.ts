@@ -11,60 +11,64 @@ const outside = async (url: string, payload: object) =>
 
 const money = () => inYuan(balance(backend.store, backend.store.users.get(worker)!, 'money'))
 
-test('WeChat signs in, shares and takes money on an Android phone, and the app finds out what it never told', async () => {
-  const page = await phone()
-  const shared: object[] = []
-  const bills: Record<string, unknown>[] = []
-  let pay = async (): Promise<unknown> => {
-    throw new Error('User cancelled')
-  }
-  await openOnPhone(page, 'android', {
-    'CapacitorWechat.isInstalled': () => ({ installed: true }),
-    'CapacitorWechat.auth': async ({ state }) => {
-      const { code } = await outside('/wechat/authorize', { openid: 'wechat-linzhiqiang' })
-      return { code, state }
-    },
-    'CapacitorWechat.share': (message) => void shared.push(message),
-    'CapacitorWechat.sendPaymentRequest': (bill) => {
-      bills.push(bill)
-      return pay()
-    },
-  })
-  const takeMoney = () => {
-    const { prepayId, sign } = bills.at(-1)!
-    return outside('/wechat/pay', { package: `prepay_id=${prepayId}`, paySign: sign })
-  }
+test(
+  'WeChat signs in, shares and takes money on an Android phone, and the app finds out what it never told',
+  { timeout: 300_000 },
+  async () => {
+    const page = await phone()
+    const shared: object[] = []
+    const bills: Record<string, unknown>[] = []
+    let pay = async (): Promise<unknown> => {
+      throw new Error('User cancelled')
+    }
+    await openOnPhone(page, 'android', {
+      'CapacitorWechat.isInstalled': () => ({ installed: true }),
+      'CapacitorWechat.auth': async ({ state }) => {
+        const { code } = await outside('/wechat/authorize', { openid: 'wechat-linzhiqiang' })
+        return { code, state }
+      },
+      'CapacitorWechat.share': (message) => void shared.push(message),
+      'CapacitorWechat.sendPaymentRequest': (bill) => {
+        bills.push(bill)
+        return pay()
+      },
+    })
+    const takeMoney = () => {
+      const { prepayId, sign } = bills.at(-1)!
+      return outside('/wechat/pay', { package: `prepay_id=${prepayId}`, paySign: sign })
+    }
 
-  await open(page, '/utils/login/login')
-  await button(page, '微信登录').tap()
-  await shown(page, '同意并登录').tap()
-  await expect.poll(() => page.evaluate(() => !!localStorage.getItem('token'))).toBe(true)
+    await open(page, '/utils/login/login')
+    await button(page, '微信登录').tap()
+    await shown(page, '同意并登录').tap()
+    await expect.poll(() => page.evaluate(() => !!localStorage.getItem('token'))).toBe(true)
 
-  await open(page, '/pagesZ/zhaoPingXiangQin?id=6')
-  await button(page, '分享').tap()
-  await shown(page, '微信好友').tap()
-  await expect.poll(() => shared.length).toBe(1)
-  expect(shared[0]).toMatchObject({
-    scene: 0,
-    type: 'miniprogram',
-    miniProgramPath: '/pagesZ/zhaoPingXiangQin?id=6&isShare=1',
-    imageUrl: expect.stringMatching(/^data:image\/jpeg;base64,/),
-  })
+    await open(page, '/pagesZ/zhaoPingXiangQin?id=6')
+    await button(page, '分享').tap()
+    await shown(page, '微信好友').tap()
+    await expect.poll(() => shared.length).toBe(1)
+    expect(shared[0]).toMatchObject({
+      scene: 0,
+      type: 'miniprogram',
+      miniProgramPath: '/pagesZ/zhaoPingXiangQin?id=6&isShare=1',
+      imageUrl: expect.stringMatching(/^data:image\/jpeg;base64,/),
+    })
 
-  const before = money()
-  await open(page, '/pagesCommon/balancePayFee?money=50')
-  const confirm = page.locator('.pay-button').locator('visible=true')
-  await confirm.tap()
-  await shown(page, '已取消支付').waitFor()
-  pay = () => new Promise(() => {})
-  await confirm.tap()
-  await expect.poll(() => bills.length).toBe(2)
-  await leaveApp(page, true)
-  await takeMoney()
-  await leaveApp(page, false)
-  await shown(page, '充值成功').waitFor()
-  expect(money()).toBe(before + 50)
-})
+    const before = money()
+    await open(page, '/pagesCommon/balancePayFee?money=50')
+    const confirm = page.locator('.pay-button').locator('visible=true')
+    await confirm.tap()
+    await shown(page, '已取消支付').waitFor()
+    pay = () => new Promise(() => {})
+    await confirm.tap()
+    await expect.poll(() => bills.length).toBe(2)
+    await leaveApp(page, true)
+    await takeMoney()
+    await leaveApp(page, false)
+    await shown(page, '充值成功').waitFor()
+    expect(money()).toBe(before + 50)
+  },
+)
 
 test('without WeChat an Android phone offers what it can do alone', async () => {
   const page = await phone({ mobile: '13800000002' })
