@@ -1,3 +1,5 @@
+import type { Id } from './answer'
+
 /** What the app checks before it asks, and the backend again. */
 
 export const isMobile = (text: string) => /^1[3-9]\d{9}$/.test(text)
@@ -9,7 +11,7 @@ export const isGoodPassword = (text: string) =>
 export const isEmail = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text)
 
 /** "138****0002" */
-export const maskMobile = (mobile: string) => mobile.replace(/^(\d{3})\d{4}/, '$1****')
+export const maskMobile = (mobile: Id) => String(mobile).replace(/^(\d{3})\d{4}/, '$1****')
 
 /** Of an identity card. It holds the birthday; an odd `order` is a man's. */
 export const identityNumber =
