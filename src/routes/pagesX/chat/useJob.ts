@@ -18,6 +18,10 @@ interface Subject {
 
 const RETRY_DELAY = 3000
 
+/** Postings and job-seeker posts are counted separately. */
+export const isSubject = (subject: Subject | undefined, { list_id, list_type }: Subject) =>
+  subject?.list_id === list_id && subject.list_type === list_type
+
 /** The lists that a posting can be chosen from, each for its purpose. */
 export const choices = {
   talk: { title: '选择沟通职位', empty: '还没有发布职位哦', action: '确认切换', ofPeer: false },
@@ -46,7 +50,7 @@ export function useJob(chat: Conversation) {
     // A later question may have been answered before this one.
     if (isEmptyValue(data) || mine < answered) return
     answered = mine
-    if (job.context?.list_id !== data.list_id) job.hint = true
+    if (!isSubject(job.context, data)) job.hint = true
     job.context = data
     if (data.is_send_job !== 1) return
     const item = { list_id: data.list_id, list_type: data.list_type }
