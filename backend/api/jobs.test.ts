@@ -93,6 +93,11 @@ test('a published posting is found, and its number is charged once', async () =>
   expect(called.slice(0, 2).map((row) => row.id)).toEqual([other!.id, id])
   const [caller] = await backend.get('/my/contact_history', { type: 6, page: 1 }, 21)
   expect(caller).toMatchObject({ list_type: 2, user_id: 2, collection_time_view: '今天' })
+
+  // Who has paid keeps the number, also when the posting is gone. Others don't find it any more.
+  await backend.get('/zp/delete_release', { id }, 21)
+  expect(await read()).toMatchObject({ is_delete: 1, users: { mobile: '13800000021' } })
+  expect((await backend.ask('/zp/detail', { id }, 4)).code).not.toBe(200)
 })
 
 test('a number that costs more points than are left stays hidden', async () => {

@@ -59,6 +59,9 @@ test('record pages leave out what was viewed in the other role', async () => {
   view(boss, worker, 'qz')
   view(worker, boss, 'zp')
   expect([await rows(2), await rows(3)]).toEqual([1, 1])
+  // A worker stands there also without saying what he looks for.
+  for (const { id, userId } of store.seekerPosts.all) if (userId === worker) store.seekerPosts.remove(id)
+  expect([await rows(2), await rows(3)]).toEqual([1, 1])
 })
 
 test('a fee that is switched off asks for nothing', async () => {
