@@ -21,8 +21,8 @@ export const inCents = (amount: Money) => amount as unknown as number
 export const yuan = (amount: number) => cents(amount * 100)
 export const nothing = yuan(0)
 export const inYuan = (amount: Money) => inCents(amount) / 100
-/** "120.00" */
-export const yuanText = (amount: Money) => inYuan(amount).toFixed(2)
+/** "120", "9.9" */
+export const yuanText = (amount: Money) => String(inYuan(amount))
 
 /** An amount that a user typed. */
 export function readYuan(value: unknown) {

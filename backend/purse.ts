@@ -19,7 +19,7 @@ export const balance = <P extends Purse>(store: Store, user: User, purse: P) => 
   return (purse === 'points' ? sum / 10 : cents(sum)) as Amount<P>
 }
 
-/** The size of a movement, or of several, as logs write it: "20.5" points, "120.00" yuan. */
+/** The size of a movement, or of several, as logs write it: "20.5" points, "9.9" yuan. */
 export const amountText = (purse: Purse, amount: number) =>
   purse === 'points' ? String(amount / 10) : yuanText(cents(amount))
 

@@ -171,6 +171,8 @@ export const POINTS_PER_YUAN = 10
 
 /** Points come in tenths. */
 const tenths = (points: number) => Math.round(points * 10) / 10
+/** What a boost costs in points that costs so much money. */
+export const boostPoints = (yuan: number) => tenths(yuan * POINTS_PER_YUAN)
 
 /** What something costs after its discount, and what that saves, in points. */
 function discounted(yuan: number, discount: number | '' = '') {

@@ -211,7 +211,7 @@ test('what the platform takes of a deposit is told with its order, and nothing g
   const repair = store.repairs.find(({ serviceId, step }) => serviceId === 1004 && step === 'finished')!
   deductDeposit(store, repair, yuan(50))
   const [entry] = await get('/weixiu/deposit_log_list', { page: 1 }, worker)
-  expect(entry).toMatchObject({ yum_score: '-50.00', order_people_id: repair.id, wx_id: 3 })
+  expect(entry).toMatchObject({ yum_score: '-50', order_people_id: repair.id, wx_id: 3 })
   const offer = () => ask('/weixiu/edit_release_status', { id: 1006, is_release: 1 }, worker)
   expect((await offer()).msg).toContain('押金')
   await payDeposit(worker)

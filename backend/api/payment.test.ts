@@ -69,7 +69,7 @@ test('a top-up arrives once WeChat has the money, even when the app never asks',
   expect(await payAtWeChat(bill)).toEqual({ paid: false })
   expect(left()).toBe(136.5)
   const [notice] = await backend.get('/my/service_notice_list', { type: 'pay_service', page: 1 }, worker)
-  expect(notice!.desc).toContain('￥50.00')
+  expect(notice!.desc).toContain('￥50')
   expect((await check()).code).toBe(200)
 })
 

@@ -66,7 +66,7 @@ test('an account ends once everything is settled', async () => {
   const move = (amount: number) =>
     book(store, store.users.get(leaving)!, 'money', yuan(amount), { cause: 'topUp', title: '微信充值' })
   move(62)
-  expect(await refusal()).toContain('￥62.00')
+  expect(await refusal()).toContain('￥62')
   move(-62)
 
   const account = {

@@ -16,7 +16,7 @@ import type { Posting } from './records'
 import type { User } from '../records'
 import { placeNames } from '../regions'
 import type { Store } from '../store'
-import { yuanText } from '../money'
+import { inYuan } from '../money'
 import { isUnlocked } from '../contact/unlocks'
 import { ratingText } from '../ratings/summary'
 import { tagNames, workName } from './workTypes'
@@ -108,7 +108,7 @@ export function ownPostingRow(store: Store, posting: Posting, viewer?: User): My
 /** The terms of the introduction fee. */
 export const feeTerms = ({ feeType, fee, feePercent, feeArrival }: Posting) => ({
   fee_type: feeType,
-  fee: yuanText(fee),
+  fee: inYuan(fee).toFixed(2),
   fee_ceil: String(feePercent),
   fee_arrival_time: feeArrival,
 })

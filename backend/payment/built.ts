@@ -23,7 +23,7 @@ export function feeInfo({ store, me }: Call, order: PayOrder): FeeInfo {
   return {
     money: inYuan(balance(store, me, 'money')),
     score,
-    about_score_balance: `（约${(score / appRules.exchange).toFixed(2)}元）`,
+    about_score_balance: `（约${Math.round((score / appRules.exchange) * 100) / 100}元）`,
     insufficient_balance: flag(!canPay(store, me, 'money', order)),
     underintegration: flag(!canPay(store, me, 'points', order)),
   }

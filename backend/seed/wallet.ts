@@ -22,7 +22,7 @@ const movements: Record<number, Movement[]> = {
   1: [
     [64, 'money', 1500, 'topUp', '微信充值'],
     [33, 'money', -60, 'introductionFee', '接单介绍费', posting(1)],
-    [21, 'money', -40, 'boost', '职位置顶'],
+    [21, 'money', -40, 'boost', '购买置顶职位'],
     [63, 'points', 200, 'points', '充值积分'],
     [62, 'money', -20, 'points', '购买积分'],
     [40, 'points', -100, 'call', '查看联系电话', { type: 'qz', id: 4 }],

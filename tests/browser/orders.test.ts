@@ -27,7 +27,7 @@ test('a worker applies again for a job, the boss agrees, the fee is paid, and th
   await button(boss, '确定').waitFor({ state: 'detached' })
 
   await open(worker, '/pagesM/qzJieDanShenQing?type=0')
-  await card(worker, '￥60.00').getByText('去支付').tap()
+  await card(worker, '￥60').getByText('去支付').tap()
   await button(worker, '确认支付').tap()
   await button(worker, '查看订单').tap()
 

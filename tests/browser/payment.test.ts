@@ -27,6 +27,6 @@ test('a worker with too little balance fills it up through WeChat and pays once 
   await pay.dblclick()
   await show('完成').tap()
   await page.locator('.deposit strong', { hasText: '200' }).waitFor()
-  await show('+200.00').waitFor()
-  expect(await show('+200.00').count()).toBe(1)
+  await show('+200').waitFor()
+  expect(await show('+200').count()).toBe(1)
 })

@@ -15,11 +15,11 @@ test('a withdrawal goes out once, though its answer got lost, and arrives once t
   await boss.getByText('网络不给力').waitFor()
   await tap('确认提现')
 
-  const rows = boss.locator('.log-row', { hasText: '700.50' })
+  const rows = boss.locator('.log-row', { hasText: '700.5' })
   await rows.first().waitFor()
   expect(await rows.count()).toBe(1)
 
-  const [, number] = /(\d+) .* 700\.50/.exec(await operator('withdrawal'))!
+  const [, number] = /(\d+) .* 700\.5/.exec(await operator('withdrawal'))!
   await operator(`withdrawal/${number}/pass`)
 
   await rows.first().tap()

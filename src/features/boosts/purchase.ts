@@ -1,5 +1,5 @@
 import {
-  POINTS_PER_YUAN,
+  boostPoints,
   type ApiAnswer,
   type BoostCheckoutInfo,
   type BoostProductId,
@@ -52,7 +52,7 @@ export async function order(request: BoostRequest, { title, payType, shortTitle,
     title,
     payType,
     dueTime: dueTime(start_time * 1000, end_time * 1000),
-    ...(payType === '1' ? { points: Number((amount * POINTS_PER_YUAN).toFixed(1)) } : { money: amount }),
+    ...(payType === '1' ? { points: boostPoints(amount) } : { money: amount }),
     market_id,
     shortTitle,
   })

@@ -10,8 +10,8 @@ import { onFront } from './onFront'
 
 declare global {
   interface AppEvents {
-    /** From the balance page, once it has led here: posts with an introduction fee are wanted. */
-    is_introductionFee: number
+    /** From the balance page, once it has led here: 1 the jobs nearby are wanted, 2 who pays an introduction fee. */
+    is_introductionFee: 1 | 2
   }
 }
 
@@ -95,7 +95,12 @@ export function useWorkFilter(screening: ScreeningRoad, fetchTabs: () => Promise
   ])
 
   const openFor = usePageAnswer()
-  onEvent('is_introductionFee', () => {
+  onEvent('is_introductionFee', (wanted) => {
+    if (wanted === 1) {
+      order.value = orders.indexOf('distance')
+      answer.value = {}
+      return
+    }
     answer.value = {
       ...answer.value,
       selectionList: { ...answer.value.selectionList, introductionFee: 1 },
