@@ -124,7 +124,12 @@ test('what the phone may not order is refused', async () => {
   for (const [request, msg] of refused)
     expect(await backend.ask('/market_con/addMarketing', request, boss)).toMatchObject({ code: 0, msg })
   // An urgent resume is for both roles.
+  backend.store.seekerPosts.add({ ...backend.store.seekerPosts.all[0]!, id: undefined, userId: boss })
   await buy({ id: '5', time: '1', scope_of_urgent: String(xiamen) }, boss)
+
+  for (const posting of backend.store.postings.filter(({ userId }) => userId === boss)) posting.deleted = true
+  const refreshing = { id: '2', time: '1', refresh_times: '08:00' } as const
+  expect((await backend.ask('/market_con/addMarketing', refreshing, boss)).msg).toContain('请先发布职位')
 })
 
 test('a purchase is paid once, and not at all for a posting that has closed meanwhile', async () => {

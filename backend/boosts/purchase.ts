@@ -7,6 +7,7 @@ import {
   type BoostProductId,
   type BoostRegionRule,
   type BoostRequest,
+  type MarketType,
 } from '@contract'
 import type { Call, Unchecked } from '../answering'
 import { isPublic } from '../jobs/postings'
@@ -126,11 +127,24 @@ const readers: Record<BoostProductId, (body: Body, call: Call) => Terms> = {
   '8': chatting('8'),
 }
 
+/** Nobody shall pay to lift what stands in no list. */
+function expectListed({ store, me }: Call, market: MarketType) {
+  const isOwn = ({ userId }: { userId: number }) => userId === me.id
+  if (market === 'BOSS_REFRESH_POSITION' && !store.postings.find((each) => isOwn(each) && isPublic(each)))
+    refuse('您还没有招聘中的职位，请先发布职位')
+  if (
+    (market === 'NR_REFRESH_YOUR_RESUME' || market === 'NR_URGENT_RESUME') &&
+    !store.seekerPosts.find(isOwn)
+  )
+    refuse('您还没有求职期望，请先添加求职期望')
+}
+
 /** Notes what a user wants to buy, at the price that the backend asks for it. */
 export function order(body: Body, call: Call): Purchase {
   const id = productId(body.id)
   const market = marketOf[id]
   if (!isSoldTo(call.me.role, market)) refuse('请切换身份后再购买')
+  expectListed(call, market)
   return call.store.purchases.add({
     userId: call.me.id,
     market,
