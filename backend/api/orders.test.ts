@@ -153,7 +153,7 @@ test('an invited worker pays what he has promised for such work, and never more 
   )
   const body = { list_id: job.id, list_type: 1, initia_type: 1, to_user_id: people.worker } as const
   const { order_people_id, fee } = await backend.get('/chat/order_taking', body, people.boss)
-  expect(fee).toBe('200.00')
+  expect(fee).toBe('200')
   await ask('/order/agree_order', { order_people_id }, 'worker')
   const confirm = (fee: string) =>
     ask(
@@ -161,6 +161,6 @@ test('an invited worker pays what he has promised for such work, and never more 
       { order_people_id, wages: '', fee_ceil: '', entry_time: tomorrow(), fee },
       'boss',
     )
-  expect((await confirm('201')).msg).toBe('介绍费不能高于牛人已同意的200.00元')
+  expect((await confirm('201')).msg).toBe('介绍费不能高于牛人已同意的200元')
   expect((await confirm('150')).code).toBe(200)
 })
