@@ -90,8 +90,22 @@ export interface EquipmentStatusEntry {
   name: string
 }
 
-/** What the form of a listing sends and gets back. Fields that its kind doesn't show go along as they are. */
-interface EquipmentForm {
+/** What a listing tells of its machine, while nothing has been filled in. */
+export const noFacts = {
+  mechanical_brand: '',
+  mechanical_model: '',
+  /** "2010-3-7" */
+  date_of_manufacture: '',
+  working_hours: '',
+  /** How old it may be, in years; 0 doesn't matter. */
+  age_of_manufacture: '',
+  quantity_of_hire: '',
+  duration_of_tenancy: '',
+}
+export type MachineFacts = Record<keyof typeof noFacts, Id>
+
+/** What the form of a listing sends and gets back. Facts that its kind doesn't show go along as they are. */
+interface EquipmentForm extends MachineFacts {
   /** Empty for a new listing. */
   id: Id
   title: string
@@ -108,16 +122,7 @@ interface EquipmentForm {
   price_unit: Id
   is_fee: Flag
   fee: Id
-  mechanical_brand: string
-  mechanical_model: string
   device_status_config: EquipmentStatusEntry[]
-  /** "2010-3-7" */
-  date_of_manufacture: string
-  working_hours: Id
-  /** How old it may be, in years; 0 doesn't matter. Empty when nothing was chosen. */
-  age_of_manufacture: Id
-  quantity_of_hire: Id
-  duration_of_tenancy: Id
   contact_number: string
   release_type: EquipmentReleaseType
   /** Joined by ",". */

@@ -1,5 +1,5 @@
 // @vitest-environment node
-import type { EquipmentReleaseBody } from '@contract'
+import { noFacts, type EquipmentReleaseBody } from '@contract'
 import { beforeEach, expect, test } from 'vitest'
 import { boss, startBackend, worker } from '../testing'
 import { DAY } from '../time'
@@ -25,14 +25,11 @@ const excavator: EquipmentReleaseBody = {
   price_unit: '0',
   is_fee: 1,
   fee: '30',
+  ...noFacts,
   mechanical_brand: '小松',
-  mechanical_model: '',
   device_status_config: [{ key: 'cs_status', value: '九成新', name: '成色' }],
   date_of_manufacture: '2020-3-7',
   working_hours: '1200',
-  age_of_manufacture: '',
-  quantity_of_hire: '',
-  duration_of_tenancy: '',
   contact_number: '13900000000',
   release_type: 1,
   gyq_ids: '',

@@ -1,7 +1,7 @@
 import type { Api, EquipmentEditPrefill, EquipmentStatusEntry } from '@contract'
 import type { Answers, Call } from '../answering'
 import { showMachine } from '../circles/cards'
-import { ages, statusConfig } from '../equipment/facts'
+import { ageText, statusConfig } from '../equipment/facts'
 import { readListing } from '../equipment/form'
 import { listingFor, ownListing } from '../equipment/listings'
 import { findEquipment, findNearbyEquipment } from '../equipment/lists'
@@ -39,8 +39,9 @@ const status = (key: EquipmentStatusEntry['key'], value: string): EquipmentStatu
 })
 
 function prefill({ store }: Call, machine: Equipment): EquipmentEditPrefill {
-  const { place, mostYears } = machine
+  const { place, facts } = machine
   return {
+    ...facts,
     id: machine.id,
     type: machine.type,
     title: machine.title,
@@ -56,15 +57,8 @@ function prefill({ store }: Call, machine: Equipment): EquipmentEditPrefill {
     price_unit: machine.priceUnit,
     is_fee: flag(machine.fee > nothing),
     fee: machine.fee > nothing ? inYuan(machine.fee) : '',
-    mechanical_brand: machine.brand,
-    mechanical_model: machine.model,
     device_status_config: [status('cs_status', machine.condition), status('gn_status', machine.works)],
-    date_of_manufacture: machine.madeOn,
-    working_hours: machine.hours || '',
-    age_of_manufacture: mostYears ?? '',
-    age_of_manufacture_name: mostYears === undefined ? '' : ages[mostYears]!,
-    quantity_of_hire: machine.count || '',
-    duration_of_tenancy: machine.days || '',
+    age_of_manufacture_name: ageText(facts),
     contact_number: machine.mobile,
     release_type: machine.releaseType,
     gyq_ids: machine.circleIds.join(),

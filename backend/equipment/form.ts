@@ -1,4 +1,4 @@
-import { isAmount, isMobile } from '@contract'
+import { isAmount, isMobile, type MachineFacts } from '@contract'
 import type { EquipmentPaths } from '@contract/paths/equipment'
 import type { Unchecked } from '../answering'
 import { readLinks } from '../circles/linking'
@@ -9,7 +9,7 @@ import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 import { uploadPath } from '../uploads'
-import { ages, statusConfig } from './facts'
+import { statusConfig } from './facts'
 import type { Equipment } from './records'
 
 type Body = Unchecked<EquipmentPaths['/device/edit']['body']>
@@ -30,12 +30,30 @@ function readStatus(entries: unknown, key: keyof typeof statusConfig) {
   return statusConfig[key].list.find((status) => status === entry?.value) ?? ''
 }
 
+/** What wasn't filled in is empty, never 0. */
+const amount = (value: unknown) => number(value) || ''
+
+/** Years, of which 0 doesn't matter. */
+function readAge(value: unknown) {
+  const years = text(value)
+  return /^[0-5]$/.test(years) ? Number(years) : ''
+}
+
+const readFacts = (body: Body): MachineFacts => ({
+  mechanical_brand: text(body.mechanical_brand, 50),
+  mechanical_model: text(body.mechanical_model, 50),
+  date_of_manufacture: day(body.date_of_manufacture),
+  working_hours: amount(body.working_hours),
+  age_of_manufacture: readAge(body.age_of_manufacture),
+  quantity_of_hire: amount(body.quantity_of_hire),
+  duration_of_tenancy: amount(body.duration_of_tenancy),
+})
+
 type Form = Omit<Equipment, 'id' | 'userId' | 'onShelf' | 'releasedAt' | 'deleted' | 'request'>
 
 export function readListing(store: Store, user: User, body: Body, earlier?: Equipment): Form {
   const type = choice(body.type, [1, 2, 3, 4])
   const workId = number(body.device_id)
-  const age = body.age_of_manufacture
   const mobile = text(body.contact_number)
   const pictures = list(body.imgs, uploadPath)
   if (store.workTypes.get(workId)?.kind !== 2) refuse('请选择设备类型')
@@ -51,15 +69,9 @@ export function readListing(store: Store, user: User, body: Body, earlier?: Equi
     price: readPrice(body.price),
     priceUnit: type === 1 || type === 3 ? 0 : choice(body.price_unit, [2, 1, 3]),
     fee: readFee(body),
-    brand: text(body.mechanical_brand, 50),
-    model: text(body.mechanical_model, 50),
+    facts: readFacts(body),
     condition: readStatus(body.device_status_config, 'cs_status'),
     works: readStatus(body.device_status_config, 'gn_status'),
-    madeOn: day(body.date_of_manufacture),
-    hours: number(body.working_hours),
-    mostYears: age === '' || ages[number(age)] === undefined ? undefined : number(age),
-    count: number(body.quantity_of_hire),
-    days: number(body.duration_of_tenancy),
     mobile,
     ...readLinks(store, user, body, earlier),
   }

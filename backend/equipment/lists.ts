@@ -15,7 +15,13 @@ const isFound = (store: Store, keyword: unknown) => {
   const mentions = keywordFilter(keyword)
   return (machine: Equipment) =>
     isOffered(store, machine) &&
-    mentions(machine.title, machine.content, machine.brand, machine.model, workPath(store, machine.workId))
+    mentions(
+      machine.title,
+      machine.content,
+      String(machine.facts.mechanical_brand),
+      String(machine.facts.mechanical_model),
+      workPath(store, machine.workId),
+    )
 }
 
 const newest = (one: Equipment, other: Equipment) => other.releasedAt - one.releasedAt || other.id - one.id

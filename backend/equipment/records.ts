@@ -1,4 +1,10 @@
-import type { EquipmentPriceUnit, EquipmentReleaseType, EquipmentTradeType, WorkAddress } from '@contract'
+import type {
+  EquipmentPriceUnit,
+  EquipmentReleaseType,
+  EquipmentTradeType,
+  MachineFacts,
+  WorkAddress,
+} from '@contract'
 import type { Money } from '../money'
 import { Table } from '../table'
 
@@ -17,18 +23,10 @@ export interface Equipment {
   priceUnit: EquipmentPriceUnit
   /** For whoever brings the two together; nothing when none is paid. */
   fee: Money
-  brand: string
-  model: string
+  facts: MachineFacts
   /** Such as "九成新" and "功能正常". */
   condition: string
   works: string
-  /** "2021-03-07" */
-  madeOn: string
-  hours: number
-  /** How many years old it may be: 0 doesn't matter. */
-  mostYears?: number
-  count: number
-  days: number
   /** The number to call, which need not be the account's. */
   mobile: string
   releaseType: EquipmentReleaseType
