@@ -173,3 +173,12 @@ export function checkWeeklyPopup(kind: string) {
 }
 
 export const getDeviceType = () => 'app' as const
+
+/** Those fields of a record that a form begins with, as texts. Numbers are typed, too, and what is missing is empty. */
+export const textsOf = <Texts extends Record<string, string>>(
+  empty: Texts,
+  record: { [Name in keyof Texts]: string | number },
+) =>
+  Object.fromEntries(
+    Object.keys(empty).map((name) => [name, String(record[name as keyof Texts] ?? '')]),
+  ) as Texts

@@ -1,13 +1,16 @@
-import { me } from '@/app/me'
-import type {
-  BusinessConfigEntry,
-  BusinessOpportunityEcho,
-  BusinessOpportunitySave,
-  EquipmentReleaseType,
-  OpportunityAttachment,
-  WorkAddress,
-  WorkTypeChoice,
+import {
+  placeFields,
+  toPlace,
+  type BusinessConfigEntry,
+  type BusinessOpportunityEcho,
+  type BusinessOpportunitySave,
+  type EquipmentReleaseType,
+  type OpportunityAttachment,
+  type WorkAddress,
+  type WorkTypeChoice,
 } from '@contract'
+import { me } from '@/app/me'
+import { textsOf } from '@/tool'
 
 /** An amount of its own, or one of the ranges. */
 export interface Budget {
@@ -19,64 +22,54 @@ export interface Budget {
 
 export const budgetText = ({ amount, unit, range }: Budget) => (amount ? amount + unit : (range?.name ?? ''))
 
-/** A project as its form holds it. */
-export interface OpportunityForm {
-  title: string
-  /** What is looked for. */
-  kind?: BusinessConfigEntry
-  /** What is built. */
-  project?: BusinessConfigEntry
-  budget: Budget
+/** What the form holds as it is sent. */
+const texts = {
+  title: '',
   /** "2025-6-9" */
-  until: string
-  desc: string
-  jobContent: string
-  qualifications: WorkTypeChoice[]
-  place?: WorkAddress
-  other: string
-  person: string
-  mobile: string
-  email: string
-  isFee: boolean
-  fee: string
-  releaseType: EquipmentReleaseType
-  circleIds: string
-  state: 1 | 2
+  validity_period: '',
+  content: '',
+  work_content: '',
+  other_requirements: '',
+  contact_person: '',
+  contact_telephone: '',
+  contact_email: '',
+  fee: '',
+  gyq_ids: '',
 }
 
-export function emptyForm(): OpportunityForm {
+/** A project as its form holds it. */
+export function emptyForm() {
   const user = me()
   return {
-    title: '',
-    budget: { amount: '', unit: '元', untaxed: false },
-    until: '',
-    desc: '',
-    jobContent: '',
-    qualifications: [],
-    other: '',
-    person: user?.real_name ?? '',
-    mobile: user?.mobile ?? '',
-    email: '',
+    ...texts,
+    contact_person: user?.real_name ?? '',
+    contact_telephone: user?.mobile ?? '',
+    /** What is looked for. */
+    kind: undefined as BusinessConfigEntry | undefined,
+    /** What is built. */
+    project: undefined as BusinessConfigEntry | undefined,
+    budget: { amount: '', unit: '元', untaxed: false } as Budget,
+    qualifications: [] as WorkTypeChoice[],
+    place: undefined as WorkAddress | undefined,
     isFee: false,
-    fee: '',
-    releaseType: 1,
-    circleIds: '',
-    state: 1,
+    release_type: 1 as EquipmentReleaseType,
+    is_release: 1 as BusinessOpportunityEcho['is_release'],
   }
 }
+export type OpportunityForm = ReturnType<typeof emptyForm>
 
 const entry = (id: unknown, name: string) => (id && name ? { id: Number(id), name } : undefined)
 
 function readQualifications({ qualification, qualification_view }: BusinessOpportunityEcho) {
-  const texts = qualification_view.split(',')
+  const names = qualification_view.split(',')
   return qualification
     .split(',')
     .filter(Boolean)
-    .map((id, place) => ({ id: Number(id), text: texts[place] ?? '' }))
+    .map((id, place) => ({ id: Number(id), text: names[place] ?? '' }))
 }
 
 export const readForm = (known: BusinessOpportunityEcho): OpportunityForm => ({
-  title: known.title,
+  ...textsOf(texts, known),
   kind: entry(known.bo_id, known.bo_name),
   project: entry(known.project_type_id, known.project_type_name),
   budget: {
@@ -85,25 +78,11 @@ export const readForm = (known: BusinessOpportunityEcho): OpportunityForm => ({
     range: entry(known.pre_selection_id, known.pre_selection_name),
     untaxed: known.is_included !== 0,
   },
-  until: known.validity_period,
-  desc: known.content,
-  jobContent: known.work_content,
   qualifications: readQualifications(known),
-  place: {
-    name: known.position_name,
-    address: known.position,
-    latitude: Number(known.lat),
-    longitude: Number(known.lng),
-  },
-  other: known.other_requirements,
-  person: known.contact_person,
-  mobile: known.contact_telephone,
-  email: known.contact_email,
+  place: toPlace(known),
   isFee: Number(known.is_fee) === 1,
-  fee: String(known.fee),
-  releaseType: known.release_type,
-  circleIds: known.gyq_ids,
-  state: known.is_release,
+  release_type: known.release_type,
+  is_release: known.is_release,
 })
 
 /** Whether it can be sent. */
@@ -113,44 +92,30 @@ export const isFull = (form: OpportunityForm) =>
     form.kind,
     form.project,
     budgetText(form.budget),
-    form.until,
-    form.desc,
-    form.jobContent,
+    form.validity_period,
+    form.content,
+    form.work_content,
     form.place?.name,
-    form.person,
-    form.mobile,
+    form.contact_person,
+    form.contact_telephone,
   ].every(Boolean)
 
 export const toBody = (
-  form: OpportunityForm,
+  { kind, project, budget, qualifications, place, isFee, ...written }: OpportunityForm,
   attachments: OpportunityAttachment[],
   attachments_img: OpportunityAttachment[],
 ): Omit<BusinessOpportunitySave, 'id' | 'cg_id' | 'draft_flag'> => ({
-  title: form.title,
-  work_content: form.jobContent,
-  content: form.desc,
-  bo_id: form.kind!.id,
-  project_type_id: form.project!.id,
-  is_fee: form.isFee ? '1' : '0',
-  fee: form.fee,
-  position: form.place!.address,
-  position_name: form.place!.name,
-  lat: form.place!.latitude,
-  lng: form.place!.longitude,
-  is_release: form.state,
-  qualification: form.qualifications.map(({ id }) => id).join(),
-  release_type: form.releaseType,
-  gyq_ids: form.circleIds,
-  contact_email: form.email,
-  contact_telephone: form.mobile,
-  contact_person: form.person,
-  validity_period: form.until,
-  other_requirements: form.other,
-  is_included: form.budget.untaxed ? '1' : '0',
-  project_budget_type: form.budget.amount ? '0' : '1',
-  project_budget: form.budget.amount,
-  project_budget_unit: form.budget.unit === '万元' ? '1' : '0',
-  pre_selection_id: form.budget.amount ? '' : (form.budget.range?.id ?? ''),
+  ...written,
+  bo_id: kind!.id,
+  project_type_id: project!.id,
+  is_fee: isFee ? '1' : '0',
+  ...placeFields(place!),
+  qualification: qualifications.map(({ id }) => id).join(),
+  is_included: budget.untaxed ? '1' : '0',
+  project_budget_type: budget.amount ? '0' : '1',
+  project_budget: budget.amount,
+  project_budget_unit: budget.unit === '万元' ? '1' : '0',
+  pre_selection_id: budget.amount ? '' : (budget.range?.id ?? ''),
   attachments,
   attachments_img,
 })

@@ -1,16 +1,18 @@
 import {
   noFacts,
+  placeFields,
+  toPlace,
   type EquipmentEditPrefill,
   type EquipmentPriceUnit,
   type EquipmentReleaseBody,
   type EquipmentReleaseType,
   type EquipmentStatusConfig,
   type EquipmentTradeType,
-  type MachineFacts,
   type WorkAddress,
   type WorkTypeChoice,
 } from '@contract'
 import { storage } from '@/runtime/storage'
+import { textsOf } from '@/tool'
 
 /** How old a wanted machine may be, in years. */
 export const ages = ['不限', '1年', '2年', '3年', '4年', '5年'].map((text, years) => ({
@@ -29,59 +31,39 @@ const ownMobile = () => {
   return user && user.mobile
 }
 
+/** What the form holds as it is sent. */
+const texts = { ...noFacts, title: '', content: '', price: '', contact_number: '', fee: '', gyq_ids: '' }
+
 /** A listing as its form holds it: what was filled in for one kind is still there when the user comes back to it. */
 export const emptyForm = () => ({
-  ...noFacts,
+  ...texts,
+  contact_number: ownMobile(),
   type: 1 as EquipmentTradeType,
-  title: '',
-  content: '',
   place: undefined as WorkAddress | undefined,
   /** The kind of machine. */
   device: undefined as WorkTypeChoice | undefined,
   condition: '',
   works: '',
-  price: '',
   /** Of a rent. */
   price_unit: 2 as EquipmentPriceUnit,
-  contact_number: ownMobile(),
   isFee: false,
-  fee: '',
   release_type: 1 as EquipmentReleaseType,
-  gyq_ids: '',
 })
 export type ListingForm = ReturnType<typeof emptyForm>
 
-/** Facts as fields hold them. A backend may send numbers. */
-const typed = (facts: MachineFacts) =>
-  Object.fromEntries(
-    Object.keys(noFacts).map((name) => [name, String(facts[name as keyof MachineFacts])]),
-  ) as typeof noFacts
-
 export function readForm(known: EquipmentEditPrefill): ListingForm {
-  const { type, title, content, contact_number, release_type, gyq_ids } = known
   const status = (key: keyof EquipmentStatusConfig) =>
     known.device_status_config.find((entry) => entry.key === key)?.value ?? ''
   return {
-    ...typed(known),
-    type,
-    title,
-    content,
-    contact_number,
-    release_type,
-    gyq_ids,
-    place: {
-      name: known.position_name,
-      address: known.position,
-      latitude: Number(known.lat),
-      longitude: Number(known.lng),
-    },
+    ...textsOf(texts, known),
+    type: known.type,
+    place: toPlace(known),
     device: { id: known.device_id, text: known.device_name },
     condition: status('cs_status'),
     works: status('gn_status'),
-    price: String(known.price),
     price_unit: (Number(known.price_unit) || 2) as EquipmentPriceUnit,
     isFee: known.is_fee === 1,
-    fee: String(known.fee),
+    release_type: known.release_type,
   }
 }
 
@@ -101,10 +83,7 @@ export const toBody = (
   device_id: device!.id,
   price_unit: type === 2 || type === 4 ? written.price_unit : 0,
   imgs,
-  position: place!.address,
-  position_name: place!.name,
-  lat: place!.latitude,
-  lng: place!.longitude,
+  ...placeFields(place!),
   is_fee: isFee ? 1 : 0,
   device_status_config: [
     { key: 'cs_status', value: condition || null, name: config?.cs_status.title ?? '' },
