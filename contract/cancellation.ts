@@ -1,3 +1,4 @@
+import type { Role } from './session'
 import type { Flag } from './answer'
 import type { JobOrder } from './orders'
 import type { PayPurse } from './payment'
@@ -21,7 +22,7 @@ export interface FeeSplit {
 /** On what terms a job could be cancelled now. */
 export interface CancelConfig extends FeeSplit {
   /** The viewer's side in the order. */
-  role_status: 1 | 2
+  role_status: Role
   /** Cancelling costs nothing in the first hours. */
   free_hour: number
   /** Seconds left of them. */
@@ -44,8 +45,8 @@ export interface CancelInfo extends FeeSplit {
   cancel_status: 1 | 2 | 3
   /** 0 the boss reviews, 1 the worker, 2 the platform, 3 the fee is being refunded, 4 done, 5 refused. */
   current_step: 0 | 1 | 2 | 3 | 4 | 5
-  /** Who applied: 1 the boss, 2 the worker. */
-  application_information_role: 1 | 2
+  /** Who applied. */
+  application_information_role: Role
   /** 0 the applicant owes nothing. */
   liability_state: Flag
   /** 1 because he applied in the first hours. */

@@ -1,12 +1,9 @@
+import type { Role } from './session'
 import type { EntryAuditStatus, OrderPosting } from './orders'
+import type { PlaceFields } from './places'
 
 /** What a worker states about the start of work. */
-export interface EntryStatement {
-  /** The address of the place, its name and where it lies. */
-  position: string
-  position_name: string
-  lat: number
-  lng: number
+export interface EntryStatement extends PlaceFields {
   /** 0 when the worker gave none. */
   working_days: number
   /** "2025-06-09" */
@@ -25,7 +22,7 @@ export interface EntryCertification extends EntryStatement {
   create_time: string
   approve_time: string
   /** The viewer's side in the order. */
-  role_status: 1 | 2
+  role_status: Role
   is_fee: 0 | 1
   job_info: OrderPosting
 }

@@ -1,3 +1,4 @@
+import { BOSS, WORKER, type Role } from './session'
 import type { Flag } from './answer'
 import type { PostingListType } from './jobs'
 import type { JobSeekerItem } from './seekers'
@@ -148,7 +149,7 @@ export interface JobOrder extends OrderTerms {
   /** 1 the boss invited, 0 the worker applied. */
   is_invitation: Flag
   /** The viewer's side in this order, whatever role he has now. */
-  role_status: 1 | 2
+  role_status: Role
   /** Seconds left for the step that the order waits for. */
   remainTime: number
   /** "6月9日" */
@@ -367,6 +368,6 @@ export const orderPages = {
 
 /** The page of its cancellation, by the viewer's role. */
 export const cancellationPages = {
-  1: '/pagesCommon/boss/cancelOrderBoss',
-  2: '/pagesCommon/job/cancelOrderJob',
+  [BOSS]: '/pagesCommon/boss/cancelOrderBoss',
+  [WORKER]: '/pagesCommon/job/cancelOrderJob',
 } as const

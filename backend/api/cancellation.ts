@@ -1,4 +1,4 @@
-import { purseNames, type CancelInfo, type CancellationStep, type FeeSplit } from '@contract'
+import { BOSS, purseNames, WORKER, type CancelInfo, type CancellationStep, type FeeSplit } from '@contract'
 import type { CancellationPaths } from '@contract/paths/cancellation'
 import { Reply, type Answers, type Call } from '../answering'
 import { nothing, yuanText } from '../money'
@@ -16,7 +16,7 @@ import { list, number, text } from '../read'
 import { refuse } from '../refusal'
 import { uploadPath } from '../uploads'
 
-const roles = { boss: 1, worker: 2 } as const
+const roles = { boss: BOSS, worker: WORKER } as const
 const names = { boss: '老板', worker: '牛人' }
 
 const splitView = (store: Store, order: Order, split: Split): FeeSplit => ({

@@ -1,3 +1,4 @@
+import { placeFields } from '@contract'
 import type { CertificationPaths } from '@contract/paths/certification'
 import { Reply, type Answers, type Call } from '../answering'
 import { dateText, timeText } from '../wording'
@@ -49,10 +50,7 @@ export const certification: Answers<CertificationPaths> = {
     return {
       id: certificate.id,
       user_management_id: order.id,
-      position: certificate.place.address,
-      position_name: certificate.place.name,
-      lat: certificate.place.latitude,
-      lng: certificate.place.longitude,
+      ...placeFields(certificate.place),
       working_days: certificate.days,
       entry_time: certificate.entryDate,
       img_url: certificate.pictures.map((path) => call.origin + path),

@@ -1,4 +1,4 @@
-import { isOngoing } from '@contract'
+import { BOSS, isOngoing } from '@contract'
 import type { OrderPaths } from '@contract/paths/orders'
 import { Reply, type Answers, type Call } from '../answering'
 import { keywordFilter, pageOf } from '../lists'
@@ -71,7 +71,7 @@ function deleteRecord(body: Body, call: Call) {
 
 export const orders: Answers<OrderPaths> = {
   '/my/applicationInformation': ({ page, take_type, keyword }, { store, caller }) => {
-    const side = caller?.role === 1 ? 'bossId' : 'workerId'
+    const side = caller?.role === BOSS ? 'bossId' : 'workerId'
     const own = caller ? ordersOf(store, caller.id, side) : []
     const count = (tab: number) => own.filter((order) => isOnTab(store, order, caller!, tab)).length
     const mentions = keywordFilter(keyword)
@@ -176,7 +176,7 @@ export const orders: Answers<OrderPaths> = {
     return moves.canCancel(call.store, call.me, order) ? { cancel_type: 0 } : refuse('该接单不能取消')
   },
   '/order/get_disposition': (body, call) => {
-    const role = call.me.role === 1 ? 'boss' : 'worker'
+    const role = call.me.role === BOSS ? 'boss' : 'worker'
     const side = body.order_people_id ? moves.sideOf(orderOf(call, body), call.me) : role
     return cancelReasons[side].map(({ name, blameless }, place) => ({
       id: place + 1,

@@ -7,6 +7,7 @@ import { pageOf } from '../lists'
 import { applications, isOpen, listTypeOf, postingDetail } from '../jobs/postings'
 import { flag } from '../wording'
 import { onceByName } from '../once'
+import { ownRecord } from '../ownRecord'
 import type { Order } from '../orders/records'
 import { auditStatus } from '../orders/certification'
 import { stepOf } from '../orders/steps'
@@ -30,10 +31,8 @@ function staffOf({ store, me }: Call) {
   return [...people.values()]
 }
 
-const ownPosting = ({ store, me }: Call, id: unknown) => {
-  const posting = store.postings.get(number(id))
-  return posting?.userId === me.id && !posting.deleted ? posting : refuse('职位不存在或已删除')
-}
+const ownPosting = ({ store, me }: Call, id: unknown) =>
+  ownRecord(store.postings, me, id, '职位不存在或已删除')
 
 export const staff: Answers<StaffPaths> = {
   '/my/my_zp_detail': ({ id }, call) => {

@@ -3,6 +3,7 @@ import { HOUR, DAY } from '../time'
 import { cents, inCents, nothing } from '../money'
 import { workName } from '../jobs/workTypes'
 import { notify } from '../notices/notify'
+import { shownName } from '../people'
 import { giveBack, refundPurse } from '../payment/refunds'
 import { book } from '../purse'
 import type { User } from '../records'
@@ -85,14 +86,14 @@ const otherSide = { boss: 'worker', worker: 'boss' } as const
 function tell(store: Store, { orderId }: Cancellation, to: Side, title: string, desc: string) {
   const order = store.orders.get(orderId)!
   const [userId, otherId] = to === 'boss' ? [order.bossId, order.workerId] : [order.workerId, order.bossId]
-  const { realName, nickname } = store.users.get(otherId)!
+  const other = shownName(store.users.get(otherId)!)
   const work = workName(store, store.postings.get(order.postingId)!.workId)
   notify(store, userId, {
     kind: 'service',
     service: to === 'boss' ? 'zp_service' : 'qz_service',
     event: 'order_cancellation',
     title,
-    desc: `您与${realName || nickname}的接单（${work}）：${desc}`,
+    desc: `您与${other}的接单（${work}）：${desc}`,
     jump: { orderId },
   })
 }

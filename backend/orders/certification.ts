@@ -1,4 +1,4 @@
-import type { EntryAuditStatus } from '@contract'
+import { BOSS, WORKER, type EntryAuditStatus } from '@contract'
 import { dateText } from '../wording'
 import { notify } from '../notices/notify'
 import { startWork } from '../people'
@@ -28,7 +28,7 @@ function tellBoss(store: Store, order: Order, title: string) {
     service: 'zp_service',
     title,
     desc,
-    jump: { page, id: order.id, role: 1 },
+    jump: { page, id: order.id, role: BOSS },
   })
 }
 
@@ -76,6 +76,6 @@ export function review(store: Store, user: User, order: Order, approved: boolean
     service: 'qz_service',
     title: approved ? '上岗认证已通过' : '上岗认证未通过',
     desc: approved ? '招聘者已确认您上岗。' : `原因：${reason}。请修改后重新提交。`,
-    jump: { page: '/pagesM/takeOrders/certificateEmployment', id: order.id, role: 2 },
+    jump: { page: '/pagesM/takeOrders/certificateEmployment', id: order.id, role: WORKER },
   })
 }

@@ -1,13 +1,15 @@
 import { DAY } from '../time'
 import {
+  BOSS,
   hasFailed,
+  orderNumbers,
+  personName,
+  WORKER,
   type JobApplicationItem,
   type JobOrder,
   type JobOrderItem,
   type NewOrder,
-  orderNumbers,
   type OrderPosting,
-  personName,
   type TakingRecordItem,
 } from '@contract'
 import { isOpen, listTypeOf } from '../jobs/postings'
@@ -176,7 +178,7 @@ export function orderDetail(store: Store, order: Order, user: User): JobOrder {
     order_status: orderNumbers[step].status,
     total_order_status: orderNumbers[step].page,
     is_invitation: flag(order.from === 'boss'),
-    role_status: sideOf(order, user) === 'boss' ? 1 : 2,
+    role_status: sideOf(order, user) === 'boss' ? BOSS : WORKER,
     remainTime: secondsLeft(store, order),
     entry_time_short: order.entryDate && monthAndDay(new Date(start)),
     wages: wagesOf(order),

@@ -1,4 +1,4 @@
-import type { JobOrderItem } from '@contract'
+import { BOSS, WORKER, type JobOrderItem, type Role } from '@contract'
 import { expect, test } from 'vitest'
 import { controls, menu, stateLabel } from './centre'
 
@@ -48,10 +48,10 @@ test.each<Case>([
     cancel_info: none,
     ...part,
   } as JobOrderItem
-  const card = (role: 1 | 2) => {
+  const card = (role: Role) => {
     const buttons = controls[role].filter(({ when }) => when(order)).map(({ text }) => text)
     const entries = menu(order, role).map(({ text }) => text)
     return [stateLabel(order, role), ...buttons, ...(entries.length ? ['/', ...entries] : [])].join(' ')
   }
-  expect([card(1), card(2)]).toEqual([boss, worker])
+  expect([card(BOSS), card(WORKER)]).toEqual([boss, worker])
 })

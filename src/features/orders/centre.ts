@@ -1,4 +1,13 @@
-import { mayRate, stepInCentre, type JobOrderItem, type OrderCentrePage, type OrderStep } from '@contract'
+import {
+  BOSS,
+  mayRate,
+  stepInCentre,
+  WORKER,
+  type JobOrderItem,
+  type OrderCentrePage,
+  type OrderStep,
+  type Role,
+} from '@contract'
 import {
   certify,
   certifyAgain,
@@ -11,7 +20,6 @@ import {
 import type { OrderActions } from './useOrderActions'
 
 type Order = JobOrderItem
-type Role = 1 | 2
 
 interface Control {
   text: string
@@ -58,12 +66,12 @@ const both = (role: Role): Record<'cancel' | 'withdraw' | 'review' | 'rate', Con
   },
 })
 
-const boss = both(1)
-const worker = both(2)
+const boss = both(BOSS)
+const worker = both(WORKER)
 
 /** The buttons of a card, by role. */
 export const controls: Record<Role, Control[]> = {
-  1: [
+  [BOSS]: [
     {
       text: '委婉拒绝',
       plain: true,
@@ -98,7 +106,7 @@ export const controls: Record<Role, Control[]> = {
     { text: '上岗审核', when: certificate(0), run: reviewCertificate },
     boss.rate,
   ],
-  2: [
+  [WORKER]: [
     worker.cancel,
     { text: '已同意', plain: true, when: (order) => applied(order) && isAgreed(order) },
     { text: '去支付', when: at('feeDue'), run: payFee },
@@ -127,7 +135,7 @@ export const controls: Record<Role, Control[]> = {
   ],
 }
 
-const reviewed = { 1: certificate(1, 2), 2: certificate(0, 1, 2) }
+const reviewed = { [BOSS]: certificate(1, 2), [WORKER]: certificate(0, 1, 2) }
 
 /** What "更多" offers once there is a certificate or a rating to look at. */
 export const menu = (order: Order, role: Role): Control[] => {
@@ -151,7 +159,7 @@ export const menu = (order: Order, role: Role): Control[] => {
 /** The tabs by their `take_type`. Those where somebody waits for an answer count their orders. */
 export const tabs = (role: Role, { type_1, type_3 }: Pick<OrderCentrePage, 'type_1' | 'type_3'>) => [
   { value: 0, text: '全部' },
-  { value: 3, text: role === 1 ? '邀请中' : '申请中', count: type_3 },
+  { value: 3, text: role === BOSS ? '邀请中' : '申请中', count: type_3 },
   { value: 1, text: '待处理', count: type_1 },
   { value: 4, text: '已完成' },
   { value: 7, text: '取消中' },
@@ -174,8 +182,8 @@ const labels: Record<Exclude<OrderStep, 'waiting'>, string> = {
 export function stateLabel(order: Order, role: Role) {
   const step = stepInCentre(order)
   if (step !== 'waiting') return labels[step]
-  const isMine = applied(order) === (role === 2)
-  return !isMine ? '待处理' : role === 1 ? '邀请中' : '申请中'
+  const isMine = applied(order) === (role === WORKER)
+  return !isMine ? '待处理' : role === BOSS ? '邀请中' : '申请中'
 }
 
 export function postingLabel(order: Order) {
@@ -186,7 +194,7 @@ export function postingLabel(order: Order) {
 /** Why an order ended, after the time when it began. */
 export function endLabel(order: Order, role: Role) {
   const endings: Partial<Record<OrderStep, string>> = {
-    refused: role === 1 ? '(已拒绝)' : '(未同意)',
+    refused: role === BOSS ? '(已拒绝)' : '(未同意)',
     cancelled: '(已取消)',
     late: '(已超时)',
   }

@@ -1,4 +1,12 @@
-import { cancellationPages, orderPages, type Id, type JobOrder, type JobOrderItem } from '@contract'
+import {
+  BOSS,
+  cancellationPages,
+  orderPages,
+  type Id,
+  type JobOrder,
+  type JobOrderItem,
+  type Role,
+} from '@contract'
 import { ask } from '@/request/ask'
 import { openPage } from '@/runtime/stack'
 import { useAction } from '@/runtime/useAction'
@@ -21,9 +29,11 @@ export const { run: openOrder } = useAction(async (id: Id) => {
 const open = (path: string) => (order: Pick<JobOrder, 'order_people_id'>) =>
   openPage(path, { order_people_id: order.order_people_id })
 
-export const openCancelForm = (order: Pick<JobOrder, 'order_people_id'>, role: 1 | 2) =>
+export const openCancelForm = (order: Pick<JobOrder, 'order_people_id'>, role: Role) =>
   open(
-    role === 1 ? '/pagesCommon/boss/cancelOrderSubmissionBoss' : '/pagesCommon/job/cancelOrderSubmissionJob',
+    role === BOSS
+      ? '/pagesCommon/boss/cancelOrderSubmissionBoss'
+      : '/pagesCommon/job/cancelOrderSubmissionJob',
   )(order)
 
 /** The proof that work has begun: the worker's form, the same to mend it, what he sent, and the boss's review. */
@@ -39,15 +49,15 @@ export const payFee = ({
   openPage('/pagesCommon/payFee', { order_people_id, order_pay_id, way: 1 })
 
 /** Rates the other side. */
-export const rate = (order_people_id: Id, userId: Id, role: 1 | 2) =>
-  openPage(role === 1 ? '/pagesScoring/zpScoring' : '/pagesScoring/qzScoring', {
+export const rate = (order_people_id: Id, userId: Id, role: Role) =>
+  openPage(role === BOSS ? '/pagesScoring/zpScoring' : '/pagesScoring/qzScoring', {
     id: userId,
     order_people_id,
   })
 
-export const openRating = (order_people_id: Id, userId: Id, role: 1 | 2) =>
+export const openRating = (order_people_id: Id, userId: Id, role: Role) =>
   openPage('/pagesScoring/scoringDetails', {
     id: userId,
-    type: role === 1 ? 'zp' : 'qz',
+    type: role === BOSS ? 'zp' : 'qz',
     order_people_id,
   })

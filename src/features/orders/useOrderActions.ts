@@ -1,4 +1,5 @@
 import {
+  BOSS,
   isOngoing,
   stepOfOrder,
   type Api,
@@ -7,6 +8,7 @@ import {
   type JobOrder,
   type OrderPosting,
   type OrderTerms,
+  type Role,
 } from '@contract'
 import { shallowReactive } from 'vue'
 import { dialog } from '@/app/dialog'
@@ -91,9 +93,9 @@ export function useOrderActions(
     },
 
     /** The order that is to be cancelled, with the reasons to choose from. */
-    cancelling: undefined as { order: Cancellable; role: 1 | 2; reasons: CancelReason[] } | undefined,
+    cancelling: undefined as { order: Cancellable; role: Role; reasons: CancelReason[] } | undefined,
     /** Before the job is taken a reason will do; then the other side is asked. */
-    cancel: (order: Cancellable, role: 1 | 2) =>
+    cancel: (order: Cancellable, role: Role) =>
       run(async () => {
         const { order_people_id } = order
         const type = await ask('/order/get_order_cancel_type', { order_people_id })
@@ -105,8 +107,8 @@ export function useOrderActions(
     confirmCancel({ id, name }: CancelReason) {
       const { order, role } = actions.cancelling!
       // Who invited or applied takes that back.
-      const isOwn = (order.is_invitation === 1) === (role === 1)
-      const text = isOwn ? (role === 1 ? '已取消邀请' : '已取消申请') : '已取消接单'
+      const isOwn = (order.is_invitation === 1) === (role === BOSS)
+      const text = isOwn ? (role === BOSS ? '已取消邀请' : '已取消申请') : '已取消接单'
       const body = { order_people_id: order.order_people_id, cancel_reason_id: id, name }
       return send('/order/cancel_order', body, text, () => cancelled(text))
     },
@@ -132,17 +134,17 @@ export function useOrderActions(
     restart: (
       order: Order & { job_info: Pick<OrderPosting, 'list_id' | 'list_type'> },
       to_user_id: Id,
-      role: 1 | 2,
+      role: Role,
     ) =>
       run(async () => {
         const { list_id, list_type } = order.job_info
         if (!(await take('/order/reapply_order', { order_people_id: order.order_people_id })))
           return changed()
-        const invites = role === 1 && ({ initia_type: 1 } as const)
+        const invites = role === BOSS && ({ initia_type: 1 } as const)
         return send(
           '/chat/order_taking',
           { list_id, list_type, to_user_id, ...invites },
-          role === 1 ? '您已发出接单邀请' : '您已发出接单申请',
+          role === BOSS ? '您已发出接单邀请' : '您已发出接单申请',
         )
       }),
   })

@@ -1,4 +1,4 @@
-import { purseNames, type CancellationDetail } from '@contract'
+import { BOSS, purseNames, WORKER, type CancellationDetail } from '@contract'
 
 interface Progress {
   /** Right below the headline. */
@@ -7,13 +7,13 @@ interface Progress {
   text: string
 }
 
-const names = { 1: 'Boss', 2: '牛人' } as const
+const names = { [BOSS]: 'Boss', [WORKER]: '牛人' } as const
 
 /** What a side reads about an application to cancel. */
 export function progressOf({ role_status, cancel_info }: CancellationDetail): Progress {
   const { current_step, application_information_role: applicant, refusal } = cancel_info
   const isMine = applicant === role_status
-  const other = names[applicant === 1 ? 2 : 1]
+  const other = names[applicant === BOSS ? WORKER : BOSS]
   const hasFee = Number(cancel_info.nr_amount) > 0
 
   if (current_step < 2)
@@ -31,7 +31,7 @@ export function progressOf({ role_status, cancel_info }: CancellationDetail): Pr
   if (current_step === 2) {
     const consent =
       cancel_info.liability_state === 0
-        ? `${applicant === 1 ? '老板' : '牛人'}${cancel_info.is_unaccountable_time ? '在12小时内，' : ''}无责任取消接单。现由平台直接审核。`
+        ? `${applicant === BOSS ? '老板' : '牛人'}${cancel_info.is_unaccountable_time ? '在12小时内，' : ''}无责任取消接单。现由平台直接审核。`
         : `${isMine ? other : '您'}已同意申请，现移交平台审核，请耐心等待。`
     return {
       line: '平台审核中，请耐心等待哟~',
@@ -53,10 +53,10 @@ export function progressOf({ role_status, cancel_info }: CancellationDetail): Pr
       : {
           line: '平台未通过对方的申请，接单继续进行~',
           heading: '申请未通过',
-          text: role_status === 1 ? '接单继续进行。' : '接单继续进行，请按约定上岗。',
+          text: role_status === BOSS ? '接单继续进行。' : '接单继续进行，请按约定上岗。',
         }
   }
-  const whose = role_status === 1 ? '牛人的' : ''
+  const whose = role_status === BOSS ? '牛人的' : ''
   const refund = {
     heading: `退还${whose}介绍费`,
     text: `退回${whose}${purseNames[cancel_info.refund_purse]}钱包中`,

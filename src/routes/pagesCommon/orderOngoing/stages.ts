@@ -1,4 +1,4 @@
-import { stepOfOrder, type JobOrder } from '@contract'
+import { BOSS, stepOfOrder, WORKER, type JobOrder, type Role } from '@contract'
 
 interface Stage {
   /** Under the headline. */
@@ -12,28 +12,28 @@ interface Stage {
   link?: string
 }
 
-type Sides = Record<JobOrder['role_status'], Stage>
+type Sides = Record<Role, Stage>
 
 const asked: Record<JobOrder['is_invitation'], Sides> = {
   0: {
-    1: {
+    [BOSS]: {
       line: '牛人已申请接单，等待您的处理...',
       title: '等待您处理该接单申请',
       after: '后您未处理该申请，该接单将会失败',
     },
-    2: {
+    [WORKER]: {
       line: '您已申请接单，请等待招聘者同意',
       title: '请等待招聘者同意',
       after: '后招聘者未处理，该接单将会失败',
     },
   },
   1: {
-    1: {
+    [BOSS]: {
       line: '您已邀请接单，请等待牛人处理',
       title: '请等待求职者同意',
       after: '后牛人未处理，该接单将会失败',
     },
-    2: {
+    [WORKER]: {
       line: '招聘者邀请你接单，请等待处理',
       title: '等待您处理该接单邀请',
       after: '后您未处理该申请，该接单将会失败',
@@ -42,13 +42,13 @@ const asked: Record<JobOrder['is_invitation'], Sides> = {
 }
 
 const agreed = (invited: boolean): Sides => ({
-  1: {
+  [BOSS]: {
     line: invited ? '牛人已同意你的的接单邀请，请确认上岗时间' : '您已同意牛人的接单申请，请确认上岗时间',
     title: '请您确认上岗时间',
     link: '选择时间',
     after: '上岗时间确认后，该牛人将接单成功',
   },
-  2: {
+  [WORKER]: {
     line: invited
       ? '你已同意招聘者的接单邀请，请等待招聘者确认上岗时间'
       : '招聘者已同意您的接单申请，请等待招聘者确认上岗时间',
@@ -58,12 +58,12 @@ const agreed = (invited: boolean): Sides => ({
 })
 
 const feeDue = (fee: string): Sides => ({
-  1: {
+  [BOSS]: {
     line: '您已同意接单，等待牛人支付介绍费',
     title: `待牛人支付介绍费${fee}元`,
     after: '后牛人未支付费用，接单将会失败',
   },
-  2: {
+  [WORKER]: {
     line: '招聘者已同意您的接单，请确认信息并支付介绍费完成接单',
     title: `请支付介绍费${fee}元`,
     link: '支付介绍费',

@@ -1,4 +1,4 @@
-import type { JobOrder } from '@contract'
+import { WORKER, type JobOrder } from '@contract'
 import { certify, openCertificate, reviewCertificate } from '@/features/orders/openOrder'
 
 interface Certificate {
@@ -17,7 +17,7 @@ export function certificateOf(order: JobOrder): Certificate | undefined {
   const { authentication_status: status, authentication_day: days, is_fee } = order
   const since = order.order_agree_time ?? ''
   const reviewed = order.authentication_time ?? ''
-  if (order.role_status === 2)
+  if (order.role_status === WORKER)
     return {
       5: {
         title: '请进行上岗认证',

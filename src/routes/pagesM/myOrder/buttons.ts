@@ -1,4 +1,4 @@
-import { isTaken, mayRate, stepInRecords, type OrderStep, type TakingRecordItem } from '@contract'
+import { isTaken, mayRate, stepInRecords, WORKER, type OrderStep, type TakingRecordItem } from '@contract'
 import type { CardButton } from '@/features/orders/CardFoot.vue'
 import { certify, openCertificate, openRating, rate } from '@/features/orders/openOrder'
 import type { OrderActions } from '@/features/orders/useOrderActions'
@@ -25,8 +25,8 @@ function afterTaking(row: TakingRecordItem): CardButton[] {
   const details = { text: '认证详情', run: () => openCertificate(row) }
   if (entry_audit_status !== 1) return [details]
   return mayRate(entry_audit_status, ccor_status)
-    ? [details, { text: '去评分', run: () => rate(order_people_id, user_id, 2) }]
-    : [details, { text: '评分详情', plain: true, run: () => openRating(order_people_id, user_id, 2) }]
+    ? [details, { text: '去评分', run: () => rate(order_people_id, user_id, WORKER) }]
+    : [details, { text: '评分详情', plain: true, run: () => openRating(order_people_id, user_id, WORKER) }]
 }
 
 export function recordButtons(row: TakingRecordItem, actions: OrderActions): CardButton[] {
