@@ -1,6 +1,7 @@
 import type { Flag, Id } from './answer'
 import type { BuiltProject } from './resume'
 import type { WorkState } from './seekers'
+import type { Role } from './session'
 
 /** The user and a circle: 0 he never asked for it, 1 he is in, 3 he waits for its owner, 2 he may ask again. */
 export type JoinState = 0 | 1 | 2 | 3
@@ -169,7 +170,7 @@ export interface MemberProfile {
   is_collection: Flag
   /** 1 the reader has unlocked the phone number. */
   is_show_mobile: Flag
-  role_status: 1 | 2
+  role_status: Role
   pj: BuiltProject[]
 }
 

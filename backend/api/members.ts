@@ -1,4 +1,4 @@
-import { sexTexts } from '@contract'
+import { sexTexts, WORKER } from '@contract'
 import type { CirclePaths } from '@contract/paths/circles'
 import { Reply, type Answers } from '../answering'
 import { invite } from '../circles/inviting'
@@ -78,7 +78,7 @@ export const members = {
     const circle = ownCircle(store, me, number(gyq_id))
     const isWanted = peopleFilter(store, wanted)
     const workers = store.users.filter(
-      (user) => user.role === 2 && !user.left && user.id !== me.id && isWanted(user),
+      (user) => user.role === WORKER && !user.left && user.id !== me.id && isWanted(user),
     )
     const compare = orders[number(order)]
     if (compare) workers.sort((one, other) => compare(store, one, other))

@@ -87,8 +87,9 @@ export const posts = {
       .filter(isOfType(choice(type, [0, 1, 2])))
       .map((post) => postRow(store, post, me)),
   '/gyq/del_my_dev': ({ dev_id }, { store, me }) => {
-    const post = postOf(store, number(dev_id))
-    if (post.userId !== me.id) refuse('只能删除自己的创作')
+    // Asked again after a lost answer, it is gone already.
+    const post = store.circlePosts.get(number(dev_id))
+    if (post?.userId !== me.id) return refuse('只能删除自己的创作')
     post.deleted = true
     return new Reply(200, null, '删除成功')
   },

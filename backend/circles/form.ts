@@ -1,4 +1,4 @@
-import type { CircleEditInfo, CircleForm } from '@contract'
+import { placeFields, type CircleEditInfo, type CircleForm } from '@contract'
 import type { Unchecked } from '../answering'
 import { readPlace } from '../jobs/form'
 import { inYuan, nothing, readYuan } from '../money'
@@ -32,11 +32,8 @@ export const circleForm = ({ title, desc, type, picture, fee, place, regionId }:
   imgs: picture,
   is_fee: flag(fee > nothing),
   fee: fee > nothing ? String(inYuan(fee)) : '',
-  position: place.address,
-  position_name: place.name,
+  ...placeFields(place),
   city: placeNames(regionId).city,
-  lat: place.latitude,
-  lng: place.longitude,
 })
 
 /** What an edit leaves out stays as it is, and the kind of a circle always does. */

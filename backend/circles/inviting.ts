@@ -1,4 +1,5 @@
 import { notify } from '../notices/notify'
+import { shownName } from '../people'
 import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
@@ -27,7 +28,7 @@ export function invite(store: Store, circle: Circle, userId: number) {
   notify(store, userId, {
     kind: 'system',
     title: '邀请你加入圈子',
-    desc: `${store.users.get(fromId)!.realName}邀请你加入“${title}”`,
+    desc: `${shownName(store.users.get(fromId)!)}邀请你加入“${title}”`,
     page: '/pagesX/gyqInvite',
     state: 0,
   })

@@ -1,4 +1,4 @@
-import { sexTexts, type CircleMemberItem, type InviteCandidate } from '@contract'
+import { sexTexts, type CircleMemberItem, type InviteCandidate, BOSS } from '@contract'
 import type { CirclePaths } from '@contract/paths/circles'
 import type { Unchecked } from '../answering'
 import { publicProfile } from '../jobs/seekers'
@@ -25,7 +25,8 @@ export function membersOf(store: Store, { id, ownerId }: Circle) {
 /** The orders that a member has brought to an end, on the side of his role. */
 export const ordersOf = (store: Store, member: User) =>
   store.orders.filter(
-    ({ workerId, bossId, step }) => step === 'taken' && (member.role === 1 ? bossId : workerId) === member.id,
+    ({ workerId, bossId, step }) =>
+      step === 'taken' && (member.role === BOSS ? bossId : workerId) === member.id,
   ).length
 
 /** "工作中" 1, "待业中" 2: the other way round than elsewhere. */

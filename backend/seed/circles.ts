@@ -1,3 +1,4 @@
+import { BOSS, WORKER } from '@contract'
 import { isOpen } from '../jobs/postings'
 import { yuan } from '../money'
 import { nearestRegion } from '../regions'
@@ -119,8 +120,8 @@ function seedPastJobs(store: Store) {
     const members = store.memberships
       .filter((member) => member.circleId === circleId && member.userId > 2)
       .map(({ userId }) => store.users.get(userId)!)
-    const boss = members.find(({ role }) => role === 1)
-    const workers = members.filter(({ role }) => role === 2)
+    const boss = members.find(({ role }) => role === BOSS)
+    const workers = members.filter(({ role }) => role === WORKER)
     if (!boss || !workers.length) return
     const ended = { id: undefined, state: 2, deleted: true } as const
     const { id: postingId } = store.postings.add({ ...job, ...ended, userId: boss.id, circleId })
