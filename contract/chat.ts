@@ -1,6 +1,6 @@
 import type { Flag, Id } from './answer'
 import type { WorkerCard } from './seekers'
-import type { SessionUser, UserLatLng } from './session'
+import { BOSS, WORKER, type SessionUser, type UserLatLng } from './session'
 import type { ChatTip } from './tips'
 
 /** The chat about jobs, the private one of two, the chat of a circle. */
@@ -53,11 +53,11 @@ export type ChatContent = {
 export const tipOf = (message: ChatContent) =>
   message.type === 'TIMCustomElem' ? (message.payload.data as ChatTip) : undefined
 
-/** A request for a resume shows each side its own half: 1 the boss's, 2 the worker's. */
+/** A request for a resume shows each side its own half. */
 export function isShownTo(role: number, message: ChatContent & { isResumeTips?: boolean }) {
-  if (message.isResumeTips) return role !== 2
+  if (message.isResumeTips) return role !== WORKER
   const tip = tipOf(message)
-  if (tip?.tipType === 'electronicResume') return role !== 1
+  if (tip?.tipType === 'electronicResume') return role !== BOSS
   return tip?.tipType !== 'topResumeRequestType' || tip.data.fromRoleStatus === role
 }
 

@@ -4,14 +4,12 @@ import { readComplaint } from '../complaints/form'
 import { consultants, successCases } from '../complaints/legalAid'
 import { complaintRow, progress } from '../complaints/rows'
 import { answerScheme, hasEnded } from '../complaints/stages'
+import { ownRecord } from '../ownRecord'
 import { number } from '../read'
 import { refuse } from '../refusal'
 
 /** Nobody reads a complaint of another's. */
-function own({ store, me }: Call, id: unknown) {
-  const complaint = store.complaints.get(number(id))
-  return complaint?.userId === me.id ? complaint : refuse('投诉不存在或已删除')
-}
+const own = ({ store, me }: Call, id: unknown) => ownRecord(store.complaints, me, id, '投诉不存在或已删除')
 
 export const complaints: Answers<ComplaintPaths> = {
   '/unpaid_salary/add'(body, call) {

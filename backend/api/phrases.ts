@@ -1,5 +1,6 @@
-import type { Api, Role } from '@contract'
+import { BOSS, type Api, type Role } from '@contract'
 import type { Answers, Call } from '../answering'
+import { ownRecord } from '../ownRecord'
 import { choice, number, text } from '../read'
 
 import { refuse } from '../refusal'
@@ -15,10 +16,7 @@ const MOST = 50
 
 const readPhrase = (value: unknown) => text(value, LONGEST) || refuse('请输入常用语')
 
-const ownPhrase = ({ store, me }: Call, id: unknown) => {
-  const phrase = store.phrases.get(number(id))
-  return phrase?.userId === me.id ? phrase : refuse('常用语不存在')
-}
+const ownPhrase = ({ store, me }: Call, id: unknown) => ownRecord(store.phrases, me, id, '常用语不存在')
 
 export const phrases = {
   '/chat/get_cyy': ({ type }, { store, me }) => {
@@ -33,7 +31,7 @@ export const phrases = {
             id: -role * 10 - i,
             value,
             is_resume_tips: 1,
-            sys_type: role === 1 && i === 0 ? 1 : 0,
+            sys_type: role === BOSS && i === 0 ? 1 : 0,
           }) as const,
       ),
     ]

@@ -1,8 +1,8 @@
 import { setTimeout as sleep } from 'node:timers/promises'
 import { endMarker } from '@contract'
 import type { Call } from '../answering'
-import { number, text } from '../read'
-import { refuse } from '../refusal'
+import { ownRecord } from '../ownRecord'
+import { text } from '../read'
 import type { Table } from '../table'
 import { timeText } from '../wording'
 import { adviceOn } from './advice'
@@ -10,10 +10,8 @@ import type { AiQuestion, AiRoom } from './records'
 import { readWords, writeParts } from './resumeWords'
 
 /** Nobody reaches the conversations of others. */
-function own<Row extends { id: number; userId: number }>({ me }: Call, table: Table<Row>, id: unknown) {
-  const row = table.get(number(id))
-  return row?.userId === me.id ? row : refuse('对话不存在或已删除')
-}
+const own = <Row extends { id: number; userId: number }>({ me }: Call, table: Table<Row>, id: unknown) =>
+  ownRecord(table, me, id, '对话不存在或已删除')
 export const ownRoom = (call: Call, id: unknown) => own(call, call.store.aiRooms, id)
 export const ownAnswer = (call: Call, id: unknown) => own(call, call.store.aiAnswers, id)
 

@@ -1,4 +1,4 @@
-import type { SettingName } from '@contract'
+import { BOSS, type SettingName } from '@contract'
 import { isOn } from '../account/settings'
 import { findCircle } from '../circles/access'
 import type { Store } from '../store'
@@ -15,7 +15,7 @@ export const unreadOf = (
 function switchOf(room: Room, userId: number): SettingName {
   const isGreeting = !isJobChat(room) && !room.messages.some(({ fromId }) => fromId === userId)
   if (isGreeting) return 'nearby_greeting'
-  return sidesOf(room, userId)[1].role === 1 ? 'boss_message_notification' : 'expert_message_notification'
+  return sidesOf(room, userId)[1].role === BOSS ? 'boss_message_notification' : 'expert_message_notification'
 }
 
 /** What a user has silenced waits in its chat, but isn't counted for him. */

@@ -1,5 +1,5 @@
 import { shownName } from '../people'
-import type { ChatTip, Role } from '@contract'
+import { BOSS, WORKER, type ChatTip, type Role } from '@contract'
 import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
@@ -19,14 +19,14 @@ export function askForResume(store: Store, room: Room, me: User): ResumeRequest 
     messageId: '',
   })
   const card = { type: 'msgTip', data: { resume_id: request.id, status: 0 } } as const
-  if (me.role === 2) {
+  if (me.role === WORKER) {
     request.messageId = postTip(store, room, me.id, { ...card, tipType: 'electronicHairResume' }, asked)
   } else {
     request.messageId = postTip(store, room, me.id, { ...card, tipType: 'electronicResume' }, asked)
     const line = {
       to: '对方发来简历请求，等待您的回复',
       from: '简历请求已发送，待对方回复',
-      fromRoleStatus: 1,
+      fromRoleStatus: BOSS,
     }
     postTip(store, room, me.id, { type: 'TIP', tipType: 'topResumeRequestType', data: line }, told)
   }

@@ -1,4 +1,4 @@
-import type { ConversationType } from '@contract'
+import { BOSS, WORKER, type ConversationType } from '@contract'
 import { text } from '../read'
 import type { User } from '../records'
 import type { Store } from '../store'
@@ -28,8 +28,8 @@ export const jobRoom = (store: Store, bossId: number, workerId: number) =>
   findJobRoom(store, bossId, workerId) ??
   store.rooms.add({
     members: [
-      { userId: bossId, role: 1, readTo: 0 },
-      { userId: workerId, role: 2, readTo: 0 },
+      { userId: bossId, role: BOSS, readTo: 0 },
+      { userId: workerId, role: WORKER, readTo: 0 },
     ],
     messages: [],
   })
@@ -59,7 +59,7 @@ export function privateRoom(store: Store, one: User, other: User) {
 /** The room that a request means: it names the peer only. Of the job chats the user's present role picks one. */
 export function roomWith(store: Store, { id, role }: User, peerId: number, type: OneToOne) {
   if (type === 'PRIVATE_C2C') return findPrivateRoom(store, id, peerId)
-  return role === 1 ? findJobRoom(store, id, peerId) : findJobRoom(store, peerId, id)
+  return role === BOSS ? findJobRoom(store, id, peerId) : findJobRoom(store, peerId, id)
 }
 
 /** A peer's id arrives bare or after the conversation type. */

@@ -1,4 +1,4 @@
-import type { ChatInitJob, ChatPostingInfo, ChatSeekerInfo, ChatTip } from '@contract'
+import { BOSS, type ChatInitJob, type ChatPostingInfo, type ChatSeekerInfo, type ChatTip } from '@contract'
 import { isPublic, latestFirst, listTypeOf, postingRow } from '../jobs/postings'
 import { seekerDetail } from '../jobs/seekers'
 import { flag } from '../wording'
@@ -86,7 +86,7 @@ export function subjectCard(
   shared: boolean,
 ): ChatPostingInfo | ChatSeekerInfo {
   const item = itemOf(store, room, subject)
-  if (viewer.role === 1 && !shared) {
+  if (viewer.role === BOSS && !shared) {
     const own = store.seekerPosts.filter(({ userId }) => userId === peopleOf(room).workerId)
     const post = own.find(({ workId }) => workId === item.workId) ?? own[0] ?? refuse('对方还没有求职期望')
     const { id, work, wages, wages_view, user_info } = seekerDetail(store, post, viewer)

@@ -1,4 +1,4 @@
-import type { Conversation } from '@contract'
+import { BOSS, type Conversation, type Role } from '@contract'
 import { ago } from '../wording'
 import { stepOf } from '../orders/steps'
 import type { Store } from '../store'
@@ -12,7 +12,7 @@ export function tasks(store: Store, userId: number): Conversation[] {
     task: 'orderTask' | 'gyqTask',
     name: string,
     icon: string,
-    role_status: 1 | 2,
+    role_status: Role,
     waiting: { at: number }[],
   ): Conversation[] => {
     if (!waiting.length) return []
@@ -38,7 +38,7 @@ export function tasks(store: Store, userId: number): Conversation[] {
     ({ userId: owner, content }) => owner === userId && content.kind === 'joinRequest' && content.state === 0,
   )
   return [
-    ...row('orderTask', '接单申请', 'icon_messages_orders', 1, orders),
+    ...row('orderTask', '接单申请', 'icon_messages_orders', BOSS, orders),
     ...row('gyqTask', '入圈申请', 'icon_ruquantongz', store.users.get(userId)!.role, requests),
   ]
 }

@@ -1,5 +1,4 @@
-import type { NoticeRecord } from '@contract'
-import type { RoleStatus } from '@/app/globalData'
+import { BOSS, WORKER, type NoticeRecord } from '@contract'
 import { handoverPages } from '@/features/account/handover'
 import { toAddress } from '@/runtime/address'
 
@@ -13,17 +12,17 @@ const eventPages: Partial<Record<string, string>> = {
 
 const purseLogs = { money: '/pagesIntegral/balanceMingXi', points: '/pagesIntegral/jiFenMingXi' }
 
-const roles = { zp_service: 1, qz_service: 2 } as const
+const roles = { zp_service: BOSS, qz_service: WORKER } as const
 
 /** The page that a service notice leads to; none for one that only tells something. */
-export function noticeTarget(notice: NoticeRecord, role: RoleStatus | ''): string | undefined {
+export function noticeTarget(notice: NoticeRecord, forBoss: boolean): string | undefined {
   const { type, service_notification_type: service, expansion, jump_info } = notice
   const own = eventPages[type]
   if (own) return own
   if (service === 'pay_service' && expansion) return purseLogs[expansion]
   if (service !== 'pay_service' && service !== 'zp_service' && service !== 'qz_service') return
   const needed = service === 'pay_service' ? jump_info.boss_view : roles[service]
-  if (needed && needed !== Number(role)) return handoverPages[needed]
+  if (needed && (needed === BOSS) !== forBoss) return handoverPages[needed]
   const { page_home, business_id } = jump_info
   return page_home && toAddress(page_home, { order_people_id: business_id, cancel_id: business_id })
 }

@@ -1,5 +1,5 @@
 import { computed, shallowReactive, watch } from 'vue'
-import type { ChatInitJob, Id, WsFrame } from '@contract'
+import { BOSS, type ChatInitJob, type Id, type WsFrame } from '@contract'
 import { dialog } from '@/app/dialog'
 import type { Conversation } from '@/features/chat/useConversation'
 import { apiPost } from '@/request/api'
@@ -32,7 +32,7 @@ export const choices = {
 /** What a boss and a worker talk about, and the orders and resumes that come of it. */
 export function useJob(chat: Conversation) {
   const { conversationID: to_user_id = '', room_id, list_id, list_type } = usePage().query
-  const isBoss = chat.role === 1
+  const isBoss = chat.role === BOSS
 
   let asked = 0
   let answered = 0

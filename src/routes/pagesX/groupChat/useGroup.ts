@@ -1,4 +1,5 @@
 import { personName, type ChatTip } from '@contract'
+import { me } from '@/app/me'
 import { onNews } from '@/app/unread'
 import { useMessages } from '@/features/chat/useMessages'
 import { onFrame } from '@/hooks/onFrame'
@@ -7,7 +8,6 @@ import { apiPost } from '@/request/api'
 import { MyImChat, type GroupSendContext } from '@/request/myImChat'
 import { onEvent, onShow, usePage } from '@/runtime/page'
 import { frontPage } from '@/runtime/stack'
-import { storage } from '@/runtime/storage'
 import { rateLimit } from '@/tool'
 
 const PAGE = 15
@@ -26,10 +26,10 @@ export function useGroup() {
     { fresh: true },
   )
 
-  let user = storage.get('userInfo')
+  let user = me()
   /** The user as his messages name him, also after his session has ended. */
-  function me(): GroupSendContext | undefined {
-    user = storage.get('userInfo') || user
+  function sender(): GroupSendContext | undefined {
+    user = me() ?? user
     if (!user) return
     const { id, avatar, real_name, nickname } = user
     return { room_id: groupId, avatar, name: personName({ real_name, nickname }), from: id, to: 'all' }
@@ -41,7 +41,7 @@ export function useGroup() {
       MyImChat.getGroupMessageList({ groupID: groupId, nextReqMessageID, page: PAGE }),
     isHere: (message) => String(message.groupId) === groupId,
     tellRead() {
-      const from = me()?.from ?? ''
+      const from = sender()?.from ?? ''
       const conversationType = 'MESSAGE_READ'
       MyImChat.setGroupMessageRead({
         readType: 'GROUP',
@@ -58,11 +58,11 @@ export function useGroup() {
       mark: String(from) === String(info.value?.create_user_id) ? '群主' : undefined,
     }),
     async newText(text) {
-      const context = me()
+      const context = sender()
       return context && MyImChat.createGroupTextMessage({ to: 'all', payload: { text } }, context)
     },
     async newTip(tip: ChatTip, description) {
-      const context = me()
+      const context = sender()
       const payload = { data: JSON.stringify(tip), desc: description, description }
       return context && MyImChat.createGroupCustomMessage({ payload }, context)
     },

@@ -1,4 +1,10 @@
-import type { ComplaintFile, ComplaintForm, ComplaintTarget, WorkAddress } from '@contract'
+import {
+  placeFields,
+  type ComplaintFile,
+  type ComplaintForm,
+  type ComplaintTarget,
+  type WorkAddress,
+} from '@contract'
 import type { Upload } from '@/hooks/useUploads'
 import { isPhoneNumber } from '@/tool'
 
@@ -53,16 +59,12 @@ export function toBody(
   files: Upload[],
 ): ComplaintForm {
   const { name, phone } = form.debtors[form.type]
-  const place = form.place!
   return {
     type: form.type,
     name,
     be_contact_number: phone,
     project_name: form.project,
-    position: place.address,
-    position_name: place.name,
-    lat: place.latitude,
-    lng: place.longitude,
+    ...placeFields(form.place!),
     amount: form.amount,
     start_time: form.start,
     end_time: form.end,
