@@ -1,5 +1,6 @@
 import { toast } from '@/runtime/feedback'
-import { dialogPermission, type PermissionItem } from './dialog'
+import type { PermissionItem } from './dialog'
+import { explain } from './explain'
 import { checkLocationPermission, keepConsent, refreshLocation } from './position'
 
 declare global {
@@ -25,7 +26,7 @@ const tellWithout = () => toast('未授权位置权限，定位功能无法使�
 
 /** Says what the position is for. The phone itself asks when the first fix is taken. */
 export function contListLocationPermission() {
-  dialogPermission.confirm({
+  explain({
     title: '开启你的位置',
     content: '为APP能够正常使用以及提供更完整的服务，APP需要申请以下权限：',
     contentTips: '我们仅在您使用定位功能时获取位置，不会在后台持续追踪',

@@ -1,5 +1,6 @@
 import { isMobile } from '@contract'
-import { dialog, dialogPermission, type DialogAnswer, type PermissionItem } from './dialog'
+import { dialog, type DialogAnswer, type PermissionItem } from './dialog'
+import { explain } from './explain'
 import { openDialer } from '@/phone/calls'
 import { scanCode } from '@/phone/scanning'
 import { hideLoading, showLoading, toast } from '@/runtime/feedback'
@@ -27,10 +28,10 @@ const losses = {
 type Flag = keyof typeof losses
 
 /** Resolves when the user agrees. Asks once; from then on the phone's own question has to do. */
-function explainOnce(flag: Flag, explain: (answers: Record<DialogAnswer, () => void>) => void) {
+function explainOnce(flag: Flag, show: (answers: Record<DialogAnswer, () => void>) => void) {
   if (storage.get(flag)) return
   return new Promise<void>((resolve, reject) =>
-    explain({
+    show({
       confirm() {
         storage.set(flag, true)
         resolve()
@@ -83,7 +84,7 @@ const cameraQuestion = {
 /** Goes before every picture that is taken or chosen. Rejects when the user declines. */
 export async function requestImagePermission() {
   await explainOnce('hasAgreedhandleUpImg', (answers) =>
-    dialogPermission.confirm({
+    explain({
       title: '开启相机和媒体权限',
       content: '我们需要获取以下权限以完成图片拍摄和上传：',
       ...cameraQuestion,
@@ -116,7 +117,7 @@ async function followCode(text: string) {
 export async function scanQrCode() {
   try {
     await explainOnce('hasAgreedCamera', (answers) =>
-      dialogPermission.confirm({
+      explain({
         title: '开启相机权限',
         content: '我们需要使用您的相机权限来扫描二维码:',
         ...cameraQuestion,

@@ -5,3 +5,7 @@ export async function previewPictures(images: string[], startPosition = 0) {
   if (images[startPosition])
     await onStage<void>(() => import('./views/PicturePreview.vue'), { images, startPosition })
 }
+
+/** Plays a video full screen. Answers "hold" when the user's finger rested on it, nothing when they left it. */
+export const playVideo = (address: string, poster: string) =>
+  onStage<'hold' | undefined>(() => import('./views/VideoPlayer.vue'), { address, poster })

@@ -65,7 +65,7 @@ test.each<[name: string, use: () => Promise<unknown>, asked: unknown, answer?: u
     'https://town/app.apk',
   ],
   ['cache', async () => (await import('./cache')).clearCache(), { path: 'photo.jpg' }],
-  ['settings', async () => (await import('./system')).openSettings(), 'open'],
+  ['settings', async () => (await import('./system')).openSettings(), 'openAndroid'],
   ['leaving', async () => (await import('./system')).quitApp(), 'exitApp'],
   ['notifications', async () => (await import('./notifications')).notificationAccess(), 'checkPermissions'],
   [
@@ -74,7 +74,7 @@ test.each<[name: string, use: () => Promise<unknown>, asked: unknown, answer?: u
     'requestPermissions',
     'granted',
   ],
-  ['their settings', async () => (await import('./notifications')).openNotificationSettings(), 'open'],
+  ['their settings', async () => (await import('./notifications')).openNotificationSettings(), 'openAndroid'],
   ['scanner', async () => (await import('./scanning')).scanCode(), 'scanBarcode', 'type=work'],
   [
     'documents',

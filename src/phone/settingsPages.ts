@@ -1,14 +1,11 @@
-import { AndroidSettings, IOSSettings, NativeSettings } from 'capacitor-native-settings'
+import { AndroidSettings, NativeSettings } from 'capacitor-native-settings'
+import { openLink } from './device'
+import { platform } from './system'
+
+/** An iPhone has one page for all settings of an app. */
+const openPage = async (page: AndroidSettings) =>
+  platform === 'ios' ? openLink('app-settings:') : void (await NativeSettings.openAndroid({ option: page }))
 
 /** The app's pages in the phone's settings. */
-export const openAppPage = async () =>
-  void (await NativeSettings.open({
-    optionAndroid: AndroidSettings.ApplicationDetails,
-    optionIOS: IOSSettings.App,
-  }))
-
-export const openNotificationPage = async () =>
-  void (await NativeSettings.open({
-    optionAndroid: AndroidSettings.AppNotification,
-    optionIOS: IOSSettings.AppNotification,
-  }))
+export const openAppPage = () => openPage(AndroidSettings.ApplicationDetails)
+export const openNotificationPage = () => openPage(AndroidSettings.AppNotification)
