@@ -5,6 +5,8 @@ import { globalData } from './app/globalData'
 import { autoLogin, checkKick } from './app/session'
 import App from './App.vue'
 import { offerSignIn } from './features/account/offerSignIn'
+import { onPhone } from './phone/device'
+import { resumeVisit } from './phone/lastVisit'
 import { quitApp } from './phone/system'
 import { mendPictures } from './picture'
 import { findRoute, loadTable } from './routes/tabs'
@@ -34,6 +36,7 @@ async function before() {
 }
 
 async function start() {
+  const visit = resumeVisit()
   const app = createApp(App)
   app.mount('#app')
   const pages = document.getElementById('pages')!
@@ -45,6 +48,10 @@ async function start() {
     void loadCode(() => import('./app/application'), Infinity).then(({ startApplication }) =>
       startApplication(),
     )
+    if (onPhone) {
+      void loadCode(() => import('./phone/comeback'), Infinity).then(({ followVisit }) => followVisit(visit))
+      void loadCode(() => import('./app/backgroundNews'), Infinity).then(({ announceNews }) => announceNews())
+    }
     void loadCode(() => import('./features/wallet/storePurchases'), Infinity).then(({ watchPurchases }) =>
       watchPurchases(),
     )

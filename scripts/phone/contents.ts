@@ -31,6 +31,12 @@ const everything = ['root', 'file', 'database', 'sharedpref', 'external']
   .map((domain) => `<exclude domain="${domain}" path="." />`)
   .join('')
 
+/** Android draws the sign of a notification by its outline alone. */
+const messageIcon = `<vector xmlns:android="http://schemas.android.com/apk/res/android" android:width="24dp" android:height="24dp" android:viewportWidth="24" android:viewportHeight="24">
+    <path android:fillColor="#fff" android:pathData="M4,3H20A2,2 0 0 1 22,5V16A2,2 0 0 1 20,18H8L3,22V5A2,2 0 0 1 4,3Z" />
+</vector>
+`
+
 /** Apple asks why an app reads the times of files: to show and clear its own cache. */
 const privacy = {
   NSPrivacyTracking: false,
@@ -46,6 +52,7 @@ export const contents: (settings: Settings) => Contents = (settings) => ({
   android: {
     files: {
       'app/src/main/res/xml/backup.xml': `<data-extraction-rules><cloud-backup>${everything}</cloud-backup><device-transfer>${everything}</device-transfer></data-extraction-rules>\n`,
+      'app/src/main/res/drawable/ic_message.xml': messageIcon,
     },
     manifest: {
       manifest: [

@@ -136,8 +136,11 @@ export async function makeProjects(folder: string, build: string, settings: Sett
     android: { includePlugins: pluginsOf(folder, 'android', settings), minWebViewVersion: 111 },
     // Else an iPad says that it is a Mac.
     ios: { includePlugins: pluginsOf(folder, 'ios', settings), preferredContentMode: 'mobile' },
-    // Dark words on the light bar.
-    plugins: { SystemBars: { style: 'LIGHT' } },
+    plugins: {
+      // Dark words on the light bar.
+      SystemBars: { style: 'LIGHT' },
+      LocalNotifications: { smallIcon: 'ic_message', iconColor: app.colours.brand },
+    },
   }
   writeFileSync(join(workshop, 'capacitor.config.json'), JSON.stringify(config))
 

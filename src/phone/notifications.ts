@@ -2,6 +2,7 @@ import { loadCode } from '@/runtime/load'
 import { storage } from '@/runtime/storage'
 import { onPhone } from './device'
 import { askOutcome } from './stage'
+import { platform } from './system'
 
 declare global {
   interface AppStorage {
@@ -51,4 +52,30 @@ export async function requestNotifications() {
 export async function openNotificationSettings() {
   if (onPhone) return (await loadCode(() => import('./settingsPages'))).openNotificationPage()
   return askForAccess('系统设置 · Zentrovi', '允许通知')
+}
+
+/** On Android the user can change each kind in the phone's settings. */
+const channels = {
+  loud: { id: 'news', name: '新消息', importance: 4, vibration: true },
+  quiet: { id: 'quietNews', name: '新消息（静音）', importance: 2 },
+} as const
+
+/** The latest takes the place of the one before. */
+const only = { id: 1 }
+
+/** Shows a line among the phone's notifications, if the user allows it. */
+export async function showNotification(body: string, loudness: keyof typeof channels) {
+  if ((await notificationAccess()) !== 'granted') return
+  const { LocalNotifications } = await loadPhone()
+  const channel = channels[loudness]
+  if (platform === 'android') await LocalNotifications.createChannel(channel)
+  const sound = loudness === 'loud' ? 'default' : undefined
+  const notification = { ...only, title: 'Zentrovi', body, channelId: channel.id, sound }
+  await LocalNotifications.schedule({ notifications: [notification] })
+}
+
+/** Whoever is back in the app needs no notification any more. */
+export async function clearNotifications() {
+  const { LocalNotifications } = await loadPhone()
+  await LocalNotifications.removeAllDeliveredNotifications()
 }

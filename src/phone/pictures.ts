@@ -32,7 +32,16 @@ async function toFile({ webPath }: { webPath?: string }, place: number) {
   return new File([content], `${Date.now()}-${place}.${type.split('/')[1]}`, { type })
 }
 
+let restored: Parameters<typeof toFile>[0] | undefined
+/** Gives a photo to whoever chooses pictures next. It was taken for him before Android ended the app. */
+export const takeRestored = (photo: typeof restored) => (restored = photo)
+
 async function chooseOnPhone(most: number) {
+  if (restored) {
+    const photo = restored
+    restored = undefined
+    return [await toFile(photo, 0)]
+  }
   const source = await choose<'camera' | 'album' | undefined>({
     title: '选择图片',
     choices: [

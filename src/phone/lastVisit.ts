@@ -1,0 +1,42 @@
+import { storage } from '@/runtime/storage'
+import { onPhone } from './device'
+
+/** A part of a page: the first, second … that is called so there. */
+export interface Part {
+  name: string
+  place: number
+}
+
+/** What the user typed into a field. */
+export interface Typed extends Part {
+  text: string
+}
+
+export interface Visit {
+  /** When the app left the front. */
+  at: number
+  /** The addresses of the open pages, bottom to top, with what was typed on each. */
+  pages: { address: string; typed: Typed[] }[]
+  /** The button that the user tapped last on the top page. */
+  tapped: Part
+}
+
+declare global {
+  interface AppStorage {
+    /** A phone may end an app that nobody sees. This brings it back to where it was. */
+    lastVisit: Visit
+  }
+}
+
+const LONG_ABSENCE = 3_600_000
+
+/** Lets the app begin where it was ended, unless that was long ago and nothing was typed. Answers what to fill in. */
+export function resumeVisit() {
+  const visit = storage.get('lastVisit')
+  storage.remove('lastVisit')
+  if (!onPhone || !visit) return
+  if (Date.now() - visit.at > LONG_ABSENCE && !visit.pages.some(({ typed }) => typed.length)) return
+  // The pages come back as they do after a reload.
+  history.replaceState({ depth: 1, pages: visit.pages.map(({ address }) => address) }, '')
+  return visit
+}
