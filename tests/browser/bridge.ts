@@ -58,19 +58,34 @@ const capacitor = 'node_modules/@capacitor/ios/Sources/Capacitor/assets/native-b
 /** Every plugin offers these. */
 const offered = ['checkPermissions', 'requestPermissions', 'removeAllListeners']
 
+/** How a plugin's source names it and what it can do. */
+const declared = {
+  android: {
+    file: /Plugin\.(java|kt)$/,
+    name: /@CapacitorPlugin\([^)]*?name = "(\w+)"/,
+    method: /@PluginMethod[^{]*? (?:void|fun) (\w+)\(/g,
+  },
+  ios: {
+    file: /Plugin\.swift$/,
+    name: /jsName = "(\w+)"/,
+    method: /(?:CAPPluginMethod|\.init)\(name: "(\w+)"/g,
+  },
+}
+
 /** The plugins of a platform's project, with what they say that they can do. */
 function pluginHeaders(platform: Platform) {
-  const sources = pluginsOf('.', platform, vendors).flatMap((name) => {
-    const place = join('node_modules', name, 'ios')
+  const { file, name, method } = declared[platform]
+  const sources = pluginsOf('.', platform, vendors).flatMap((plugin) => {
+    const place = join('node_modules', plugin, platform)
     const files = readdirSync(place, { recursive: true, encoding: 'utf8' })
-    return files.filter((file) => file.endsWith('Plugin.swift')).map((file) => join(place, file))
+    return files.filter((path) => file.test(path)).map((path) => readFileSync(join(place, path), 'utf8'))
   })
-  return sources.flatMap((file) => {
-    const source = readFileSync(file, 'utf8')
-    const name = /jsName = "(\w+)"/.exec(source)?.[1]
-    const methods = [...source.matchAll(/CAPPluginMethod\(name: "(\w+)"/g)].map((found) => found[1]!)
-    const promises = [...offered, ...methods].map((name) => ({ name, rtype: 'promise' }))
-    return name ? [{ name, methods: [{ name: 'addListener' }, ...promises] }] : []
+  return sources.flatMap((source) => {
+    const found = name.exec(source)?.[1]
+    const methods = [...source.matchAll(method)].map((found) => found[1]!)
+    const promises = [...offered, ...methods.filter((each) => each !== 'addListener')]
+    const rest = promises.map((name) => ({ name, rtype: 'promise' }))
+    return found ? [{ name: found, methods: [{ name: 'addListener' }, ...rest] }] : []
   })
 }
 
@@ -91,15 +106,17 @@ export async function openOnPhone(page: Page, platform: Platform, answers: Answe
   await page.addInitScript(
     ({ platform, headers, stored }) => {
       type Native = Window & {
-        askPhone: (call: object) => Promise<object>
+        askPhone: (call: object) => Promise<{ data?: object }>
         Capacitor: { PluginHeaders: object; fromNative: (result: object) => void }
       }
       const phone = window as unknown as Native
       const postMessage = async (message: string | object) => {
         const call = (typeof message === 'string' ? JSON.parse(message) : message) as Call
-        // A listener hears of nothing yet.
-        if (call.methodName !== 'addListener')
-          phone.Capacitor.fromNative({ ...call, ...(await phone.askPhone(call)) })
+        const answer = await phone.askPhone(call)
+        // A listener hears only of what the test has for it.
+        const save = call.methodName === 'addListener'
+        if (!save || Object.keys(answer.data ?? {}).length)
+          phone.Capacitor.fromNative({ ...call, save, ...answer })
       }
       const bridges = {
         android: { androidBridge: { postMessage } },
