@@ -41,14 +41,14 @@ test('an Android phone that shares only the rough place takes pictures and tells
     ;(asked[name] ??= []).push(options)
     return answer
   }
-  let taken: object | undefined
+  const taken: object[] = []
   await openOnPhone(page, 'android', {
     'Geolocation.checkPermissions': () => ({ location: 'prompt-with-rationale', coarseLocation: 'granted' }),
     'Geolocation.getCurrentPosition': note('fix', { coords: { latitude: 24.4798, longitude: 118.0894 } }),
     'CapacitorBarcodeScanner.scanBarcode': refuse('Camera access wasn’t provided', 'OS-PLUG-BARC-0007'),
     'NativeSettings.openAndroid': note('settings'),
     'Camera.getPhoto': () => new Promise(() => {}),
-    'App.addListener': ({ eventName }) => eventName === 'appRestoredResult' && taken,
+    'App.addListener': ({ eventName }) => eventName === 'appRestoredResult' && taken[0],
     'LocalNotifications.checkPermissions': () => ({ display: 'granted' }),
     'LocalNotifications.schedule': note('news', { notifications: [] }),
   })
@@ -66,7 +66,7 @@ test('an Android phone that shares only the rough place takes pictures and tells
   await button(page, '添加图片').tap()
   await shown(page, '拍照').tap()
   await leaveApp(page, true)
-  taken = { pluginId: 'Camera', methodName: 'getPhoto', success: true, data: { webPath: photo } }
+  taken.push({ pluginId: 'Camera', methodName: 'getPhoto', success: true, data: { webPath: photo } })
   await page.goto('https://localhost/')
   await expect.poll(() => description().inputValue()).toBe('地图上找不到我的工地')
   await front(page).locator('figure').waitFor()
@@ -76,4 +76,41 @@ test('an Android phone that shares only the rough place takes pictures and tells
   await expect
     .poll(() => asked.news)
     .toEqual([{ notifications: [expect.objectContaining({ body: '你有新的通知' })] }])
+})
+
+test('an iPhone explains what it asks for without a way around it, and leads to its settings after a refusal', async () => {
+  const page = await phone({ fresh: true })
+  let location = 'prompt'
+  const shared: object[] = []
+  await openOnPhone(page, 'ios', {
+    'Geolocation.checkPermissions': () => ({ location, coarseLocation: location }),
+    'Geolocation.getCurrentPosition': () => {
+      location = 'denied'
+      return refuse('Location permission request was denied.', 'OS-PLUG-GLOC-0003')()
+    },
+    'Camera.pickImages': refuse('User denied access to photos'),
+    'Filesystem.writeFile': () => ({ uri: 'file:///cv.pdf' }),
+    'FileViewer.openDocumentFromLocalPath': refuse('There is no app', 'OS-PLUG-FLVW-0010'),
+    'Share.share': (message) => void shared.push(message),
+  })
+  await shown(page, '开启你的位置').waitFor()
+  expect(await page.getByRole('alertdialog').getByRole('button').allTextContents()).toEqual(['下一步'])
+  await shown(page, '下一步').tap()
+  await shown(page, '未授权位置权限，定位功能无法使用').waitFor()
+
+  await open(page, '/utils/login/login')
+  await signIn(page, '13800000001', '密码')
+  await expect.poll(() => page.evaluate(() => !!localStorage.getItem('token'))).toBe(true)
+  await open(page, '/pagesUtils/yiJianFanKui')
+  await button(page, '添加图片').tap()
+  await shown(page, '下一步').tap()
+  await shown(page, '从相册选择').tap()
+  await shown(page, '未授权相机或相册权限，无法选择图片').waitFor()
+  await shown(page, '取消').tap()
+
+  await open(page, '/pagesUtils/zaiXianJianLiDianZiBan?id=2')
+  await button(page, '下载').tap()
+  await shown(page, '打开文件').tap()
+  await shown(page, '发送到其他应用').tap()
+  await expect.poll(() => shared).toEqual([{ dialogTitle: '分享到', files: ['file:///cv.pdf'] }])
 })
