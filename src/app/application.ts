@@ -14,6 +14,7 @@ import { afterCheckFail, getNetworkStatus, retryCheckAndDeal, setNetworkStatus }
 import { checkLocationPermission, refreshLocation } from './position'
 import { getRule } from './rules'
 import { checkKick, startImChat } from './session'
+import { hasUnsavedInput } from './unsaved'
 
 declare global {
   interface AppStorage {
@@ -92,13 +93,13 @@ async function recheckNetwork() {
   else afterCheckFail()
 }
 
-/** After a long absence the app begins anew on Home. */
+/** After a long absence the app begins anew on Home, unless something was written that would be lost. */
 function setupAppStateListeners() {
   const left = storage.get('appBackgroundTime')
   if (!left || Date.now() - left <= LONG_ABSENCE) return
   run(refreshLocation)
   if (topPage()?.path === HOME) emit('appBackgroundTimeout', undefined)
-  else void relaunch(HOME)
+  else if (!hasUnsavedInput()) void relaunch(HOME)
 }
 
 /** From an inner page that was opened alone there is no way into the app. */

@@ -1,4 +1,5 @@
 import { toAddress } from '@/runtime/address'
+import { toast } from '@/runtime/feedback'
 import { onUnload, usePage } from '@/runtime/page'
 import { closeDialog, openPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
@@ -91,7 +92,9 @@ function createDialog<Options extends DialogOptions>(
       const address = toAddress(page, values)
       waiting.set(address, { confirm, cancel, leave })
       void openPage(page, values).then((opened) => {
-        if (!opened) void finish(address, 'leave')
+        // A toast would lie over its words.
+        if (opened) toast('')
+        else void finish(address, 'leave')
       })
       return true
     }

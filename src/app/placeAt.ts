@@ -1,4 +1,4 @@
-import type { UserLatLng, WorkAddress } from '@contract'
+import type { GeocodeResult, UserLatLng, WorkAddress } from '@contract'
 import { ask } from '@/request/ask'
 
 /** The address at a position, with its city. Gives nothing when nobody can tell. */
@@ -7,6 +7,7 @@ export const addressAt = ({ latitude: lat, longitude: lng }: UserLatLng) =>
 
 /** The place at a position, as forms keep it. */
 export async function placeAt(position: UserLatLng): Promise<WorkAddress | undefined> {
-  const found = await addressAt(position)
-  return found && { ...position, name: found.formatted_addresses.recommend, address: found.address }
+  const found: Partial<GeocodeResult> | undefined = await addressAt(position)
+  const name = found?.formatted_addresses?.recommend
+  return name ? { ...position, name, address: found?.address ?? '' } : undefined
 }

@@ -15,8 +15,8 @@ import { onReturn } from './onReturn'
  */
 export function useDetail<Detail extends object>(
   fetchDetail: () => Promise<ApiAnswer<Detail>>,
-  /** A `fresh` record is loaded again whenever the user comes back to the page. */
-  { fresh }: { fresh?: boolean } = {},
+  /** A `fresh` record is loaded again whenever the user comes back to the page. A refusal stands for `told` ms. */
+  { fresh, told = 1000 }: { fresh?: boolean; told?: number } = {},
 ) {
   const page = usePage()
   const detail = shallowRef<Detail>()
@@ -34,7 +34,7 @@ export function useDetail<Detail extends object>(
     isStale = !answer
     isRefused = !!answer && answer.code !== 200
     if (isRefused) {
-      toast(answer!.msg, 1000)
+      toast(answer!.msg, told)
       if (topPage() === page) void backOrHome()
     } else if (answer && !isEmptyValue(answer.data)) detail.value = answer.data
     else if (!detail.value) page.fail()

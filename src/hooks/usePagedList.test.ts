@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { usePagedList } from './usePagedList'
 
 const rowsOf = (page: number, count = 10) => Array.from({ length: count }, (_, i) => page * 100 + i)
-const alone = { followsPage: false }
+const alone = { followsPage: false, keyOf: (row: number) => row }
 
 /** A backend's list, ten rows a page. */
 const pageOf = (rows: number[], page: number) => rows.slice(page * 10 - 10, page * 10)

@@ -10,8 +10,13 @@ interface Options<Row> {
   /** False for a list that isn't the only one of its page: the page then says itself when to go on. */
   followsPage?: boolean
   /** What makes a row the same row in a later answer: its `id`, unless told otherwise. */
-  keyOf?: (row: Row) => unknown
+  keyOf?: (row: Row) => PropertyKey
 }
+
+/** For rows without an `id`. */
+type Keyed<Row> = Options<Row> & Required<Pick<Options<Row>, 'keyOf'>>
+
+type FetchPage<Row> = (page: number) => Promise<Row[] | null | undefined>
 
 const fullPage = 10
 /** How many pages without a new row are passed over in one go. */
@@ -22,20 +27,25 @@ const mostPassed = 3
  * did not arrive is asked for again; an answer that a newer request has overtaken is dropped. While rows come and go at
  * the backend, none is skipped and none stands twice.
  */
-export function usePagedList<Row>(
-  fetchPage: (page: number) => Promise<Row[] | null | undefined>,
-  {
-    end = 'short',
-    followsPage = true,
-    keyOf = (row) => (row as { id?: unknown }).id ?? row,
-  }: Options<Row> = {},
+export function usePagedList<Row>(fetchPage: FetchPage<Row>, options: Keyed<Row>): PagedListOf<Row>
+export function usePagedList<Row extends { id: PropertyKey }>(
+  fetchPage: FetchPage<Row>,
+  options?: Options<Row>,
+): PagedListOf<Row>
+export function usePagedList<Row extends { id: PropertyKey }>(
+  fetchPage: FetchPage<Row>,
+  options?: Options<Row>,
 ) {
+  return growList(fetchPage, { keyOf: ({ id }) => id, ...options })
+}
+
+function growList<Row>(fetchPage: FetchPage<Row>, { end = 'short', followsPage = true, keyOf }: Keyed<Row>) {
   let request = 0
   let asked: [first: number, last: number] = [1, 1]
   /** Rows taken out since a page last came: the pages to come have moved up by as many. */
   let removed = 0
   /** Those of them that a page on its way may still hold. */
-  const gone = new Set()
+  const gone = new Set<PropertyKey>()
 
   const isEnd = (rows: Row[]) => end === 'whole' || rows.length < (end === 'short' ? fullPage : 1)
 
@@ -81,6 +91,7 @@ export function usePagedList<Row>(
 
   const list = shallowReactive({
     rows: [] as Row[],
+    keyOf,
     /** The page that arrived last: 0 while none has answered the present question. */
     page: 0,
     lastRows: [] as Row[],
@@ -100,8 +111,8 @@ export function usePagedList<Row>(
     retry: () => load(...asked),
     /** What `emptyStateView` needs to stand below the list. */
     get footer() {
-      const { lastRows, page, failed, retry } = list
-      return { data_list: lastRows, isAllList: end === 'whole', page, failed, onRetry: retry }
+      const { lastRows, page, failed, retry, more } = list
+      return { data_list: lastRows, isAllList: end === 'whole', page, failed, onRetry: retry, onMore: more }
     },
     /** Asks for the next page, unless one is on its way or there is none. */
     more: async () => {
@@ -137,4 +148,10 @@ export function usePagedList<Row>(
   return list
 }
 
-export type PagedListOf<Row> = ReturnType<typeof usePagedList<Row>>
+export type PagedListOf<Row> = ReturnType<typeof growList<Row>>
+
+/** What shows a list needs of it. */
+export interface ShownList<Row> extends Pick<PagedListOf<Row>, 'page' | 'failed' | 'footer'> {
+  rows: Row[]
+  keyOf(row: Row): PropertyKey
+}

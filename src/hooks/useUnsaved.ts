@@ -1,5 +1,6 @@
 import type { Ref } from 'vue'
 import { defaultDialog } from '@/app/dialog'
+import { holdInput } from '@/app/unsaved'
 import { onBackPress, usePage } from '@/runtime/page'
 import { goBack } from '@/runtime/stack'
 
@@ -14,11 +15,16 @@ export function useUnsaved(content: () => unknown, busy?: Readonly<Ref<boolean>>
   const { element } = usePage()
   for (const touch of ['pointerdown', 'focusin']) element!.addEventListener(touch, begin, { capture: true })
 
+  function isChanged() {
+    const now = content()
+    return !!now && JSON.stringify(now) !== begin()
+  }
+  holdInput(isChanged)
+
   onBackPress(() => {
     // Whoever left now would not learn how the saving ended.
     if (busy?.value) return true
-    const now = content()
-    if (!now || JSON.stringify(now) === begin()) return false
+    if (!isChanged()) return false
     defaultDialog.confirm({
       title: '还没有保存',
       content: '离开后，刚才填写的内容会丢失',

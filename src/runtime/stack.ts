@@ -184,6 +184,7 @@ export function relaunch(path: string, values?: Values) {
 
 /** Goes back by a number of pages, at most to the first one. An inner page that stands alone gives way to Home. */
 export async function goBack(count = 1) {
+  swallowSecondTap()
   const front = frontIndex(stack.value)
   if (front < 1 && !stack.value[0]?.route.tab) return void switchTab(start.home)
   const rest = stack.value.slice(0, Math.max(1, front + 1 - count))

@@ -10,8 +10,11 @@ const executablePath = process.env.CHROME_PATH ?? installed[0]
 
 let browser: Browser
 beforeAll(async () => {
-  // A microphone that hears beeps.
-  browser = await chromium.launch({ executablePath, args: ['--use-fake-device-for-media-stream'] })
+  // A microphone that hears beeps, and nobody who has to allow it.
+  browser = await chromium.launch({
+    executablePath,
+    args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+  })
 })
 afterAll(() => browser.close())
 

@@ -1,4 +1,4 @@
-import type { UserLatLng } from '@contract'
+import type { Id, UserLatLng } from '@contract'
 import { onScopeDispose, shallowRef, watch } from 'vue'
 import { refreshLocation } from '@/app/position'
 import { usePagedList } from '@/hooks/usePagedList'
@@ -20,7 +20,10 @@ interface Loads<Row, Point> {
 }
 
 /** What lies around the middle of a map, as a list and as points. It follows wherever the map comes to rest. */
-export function useSurroundings<Row, Point>({ rows, points: fetchPoints }: Loads<Row, Point>) {
+export function useSurroundings<Row extends { id: Id }, Point>({
+  rows,
+  points: fetchPoints,
+}: Loads<Row, Point>) {
   const { query } = usePage()
   const [latitude, longitude] = [query.latitude ?? query.lat, query.longitude ?? query.lng].map(Number)
   /** What the map begins with: the place of whoever opened it, else the phone's. */
@@ -83,4 +86,4 @@ export function useSurroundings<Row, Point>({ rows, points: fetchPoints }: Loads
   return { start, here, locate, keyword, list, points, load, renew, moved }
 }
 
-export type Surroundings<Row, Point> = ReturnType<typeof useSurroundings<Row, Point>>
+export type Surroundings<Row extends { id: Id }, Point> = ReturnType<typeof useSurroundings<Row, Point>>

@@ -20,13 +20,13 @@ export type LoadMonths<Filter> = (page: number, filter: Filter) => Promise<LogMo
 export function useMonthLog<Filter>(
   first: Filter,
   load: LoadMonths<Filter>,
-  options?: Parameters<typeof usePagedList>[1],
+  options?: { followsPage?: boolean },
 ) {
   const filter = shallowRef(first)
   const list = usePagedList(
     async (page) =>
       (await load(page, filter.value))?.flatMap((month) => month.lines.map((line) => ({ month, line }))),
-    options,
+    { ...options, keyOf: ({ line }) => line.id },
   )
   const months = computed(() => {
     const byKey = new Map<string, LogMonth>()

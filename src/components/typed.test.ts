@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { cleanAmount } from './amount'
+import { cleanAmount, cleanNumber } from './typed'
 
 test.each([
   ['1.2.3', '1.2'],
@@ -12,3 +12,6 @@ test.each([
 ])('of %s an amount keeps %s', (typed, kept) =>
   expect(cleanAmount(typed, typed === '150' ? 120.5 : undefined)).toBe(kept),
 )
+
+test('a point ends a whole number', () =>
+  expect(['12.50', '1,200', '3。5'].map(cleanNumber)).toEqual(['12', '1200', '3']))
