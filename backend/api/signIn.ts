@@ -114,14 +114,15 @@ export const signIns = {
     return new Reply(210, { token: issuePass(call.store, 'binding', openid) }, '请先绑定手机号')
   },
 
-  '/index/pre_login_mobile'({ mobile: typed, captcha, token, inviteID }, call) {
+  '/index/pre_login_mobile'({ mobile: typed, captcha, token, inviteID, request_id }, call) {
     const mobile = readMobile(typed)
     const pass = findPass(call.store, 'binding', text(token)) ?? wechatExpired()
-    checkSms(call.store, mobile, '', text(captcha))
-    if (userOf(call.store, mobile)?.wechatOpenid) refuse('该手机号已绑定其他微信，请直接用手机号登录')
+    checkSms(call.store, mobile, '', text(captcha), request_id)
+    // The same request may come again, after an answer that got lost: the pass runs out by itself.
+    const bound = userOf(call.store, mobile)?.wechatOpenid
+    if (bound && bound !== pass.holder) refuse('该手机号已绑定其他微信，请直接用手机号登录')
     const session = enterByMobile(call, mobile, inviteID)
     userOf(call.store, mobile)!.wechatOpenid = pass.holder
-    call.store.passes.remove(pass.id)
     return session
   },
 } satisfies Partial<Answers<AccountPaths>>

@@ -49,7 +49,10 @@ export interface AccountPaths {
 
   /** 210: the WeChat account has no phone number yet, `token` lets it bind one. */
   '/index/app_wx_login': Path<{ code: string }, SessionUser | OneTimeToken>
-  '/index/pre_login_mobile': Path<{ mobile: string; captcha: string; token: string } & Invited, SessionUser>
+  '/index/pre_login_mobile': Path<
+    { mobile: string; captcha: string; token: string } & Invited & Named,
+    SessionUser
+  >
 
   '/token/check': Path<object, null>
   '/user/logout': Path<object, null>

@@ -79,7 +79,7 @@ test('a switch shows what the backend holds, also when its answer got lost', asy
   const saving = '**/set_user_setting'
   await page.route(saving, (route) => route.abort())
   await nearby.tap()
-  await shown(page, '网络不给力，请稍后重试').waitFor()
+  await shown(page, '网络不稳定，正在核对结果').waitFor()
   await expect.poll(isOn).toBe('false')
 
   await page.unroute(saving)

@@ -5,7 +5,12 @@ import { storage } from '@/runtime/storage'
 import { completeSignIn, type SignInWay } from './completeSignIn'
 
 const road = vi.hoisted(() => ({ switchTab: vi.fn(), backOrHome: vi.fn() }))
-vi.mock('@/runtime/stack', () => ({ ...road, topPage: () => undefined }))
+const stack = vi.hoisted(() => ({ pages: [] as { query: object }[] }))
+vi.mock('@/runtime/stack', () => ({
+  ...road,
+  openPages: () => stack.pages,
+  topPage: () => stack.pages.at(-1),
+}))
 vi.mock('@/app/leave', () => road)
 vi.mock('@/app/session', () => ({ syncLoginState: vi.fn(), startImChat: vi.fn() }))
 
@@ -47,6 +52,17 @@ test.each<[SignInWay, road: [string, ...unknown[]][]]>([
   await signIn(user(1, { is_users: 1 }), way)
   expect(taken()).toEqual([['switchTab', '/pages/index/index']])
   expect(storage.get('newUserLayerOverlay')).toBe(true)
+})
+
+test('who goes back himself after binding his number leaves the sign-in page, too', async () => {
+  const [home, page, binding] = [{ query: {} }, { query: {} }, { query: {} }]
+  stack.pages = [home, page, binding]
+  const done = completeSignIn(user(1), 'binding')
+  stack.pages = [home, page]
+  await vi.runAllTimersAsync()
+  await done
+  expect(road.backOrHome).toHaveBeenCalledExactlyOnceWith(1)
+  stack.pages = []
 })
 
 test("nobody goes on with what somebody else's session left open", async () => {

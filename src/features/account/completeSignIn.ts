@@ -3,7 +3,7 @@ import { globalData } from '@/app/globalData'
 import { startImChat, syncLoginState } from '@/app/session'
 import { emit } from '@/runtime/events'
 import { toast } from '@/runtime/feedback'
-import { switchTab, topPage } from '@/runtime/stack'
+import { openPages, switchTab, topPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import { setRoleTab } from '@/runtime/tabBar'
 import { backOrHome } from '@/app/leave'
@@ -57,11 +57,14 @@ export async function completeSignIn(user: SessionUser, way: SignInWay) {
  * whose session had ended stays.
  */
 async function leave(way: SignInWay, begins: boolean) {
-  const page = topPage()
+  const pages = openPages()
+  const page = pages.at(-1)
   if (way === 'binding') await wait(2000)
   else if (begins) await wait(200)
+  // Who binds his number came from the sign-in page, and may have gone back to it.
+  const wentBack = way === 'binding' && topPage() !== page && topPage() === pages.at(-2)
   // Meanwhile an invitation may have led the user on.
-  if (topPage() !== page) return
+  if (topPage() !== page && !wentBack) return
   if (begins) await switchTab('/pages/index/index')
-  else if (way !== 'oneClick') await backOrHome(page?.query.stays ? 1 : 2)
+  else if (way !== 'oneClick') await backOrHome(page?.query.stays || wentBack ? 1 : 2)
 }

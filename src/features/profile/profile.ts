@@ -1,7 +1,7 @@
 import { storage } from '@/runtime/storage'
 import { setRoleTab } from '@/runtime/tabBar'
 import { apiPost } from '@/request/api'
-import { rememberAccount } from '@/features/account/deviceAccounts'
+import { renewAccount } from '@/features/account/deviceAccounts'
 
 /** The signed-in user's profile. What changed in it since the sign-in goes into the stored session and the list of this device's accounts. */
 export async function loadProfile() {
@@ -13,7 +13,7 @@ export async function loadProfile() {
   const { avatar, real_name, mobile, nickname, role_status } = data.user_info
   const user = { ...session, avatar, real_name, mobile, nickname, role_status }
   storage.set('userInfo', user)
-  rememberAccount(user)
+  renewAccount(user)
   storage.set('roleStatus', role_status)
   setRoleTab(role_status)
   return data
