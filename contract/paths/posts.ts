@@ -55,7 +55,7 @@ export interface PostPaths {
   '/gyq/to_user_dev_list': Path<{ to_user_id: Id; type: 1 | 2; page?: number }, SquarePostItem[]>
   '/gyq/detail': Path<{ list_id: Id }, CirclePostDetail>
   '/gyq/wenti_detail': Path<{ dev_id: Id }, QuestionDetail>
-  /** Publishes a post or a question, or keeps it as a draft. Under one name both are the same, as they were sent last. */
+  /** Publishes a post or a question, or keeps it as a draft. Under its name it stays the same, as it was sent last. */
   '/gyq/release_workers': Path<PostReleaseBody & Named, null>
   '/dxbox/details': Path<{ id: Id }, PostDraft>
   /** Likes a post, or takes that back. `msg` is "已点赞" when it is liked now. */
