@@ -1,4 +1,4 @@
-import type { Api, ListType } from '@contract'
+import { BOSS, WORKER, type Api, type ListType } from '@contract'
 import { Reply, type Answers, type Call } from '../answering'
 import { markets } from '../boosts/products'
 import { isDaily, rightsInForce, usesLeft } from '../boosts/rights'
@@ -52,14 +52,14 @@ export const contact = {
     const { store, me } = call
     const item = readItem(store, listTypes[choice(list_type, [1, 2, 5])], list_id)
     if (item.ownerId === me.id) refuse('不能和自己聊天')
-    if (me.role === (item.listType === 'qz' ? 2 : 1)) refuse('请切换身份后再沟通')
+    if (me.role === (item.listType === 'qz' ? WORKER : BOSS)) refuse('请切换身份后再沟通')
     // One side pays, the other answers free.
     const open = roomWith(store, me, item.ownerId, 'C2C')
     if (!open) {
       if (!is_pay && !isUnlocked(store, me, item.ownerId, 'chat')) return new Reply(210, { room_id: 0 })
       reach(call, item, 'chat')
     }
-    const [bossId, workerId] = me.role === 1 ? [me.id, item.ownerId] : [item.ownerId, me.id]
+    const [bossId, workerId] = me.role === BOSS ? [me.id, item.ownerId] : [item.ownerId, me.id]
     return { room_id: jobRoom(store, bossId, workerId).id }
   },
   '/tool/get_same_role_chat': ({ to_user_id, is_pay }, call) => {

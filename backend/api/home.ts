@@ -1,4 +1,4 @@
-import type { Api } from '@contract'
+import { BOSS, WORKER, type Api } from '@contract'
 import { Reply, type Answers } from '../answering'
 import { refuse } from '../refusal'
 import { homeMenu, myTools } from '../menus'
@@ -62,7 +62,7 @@ export const home = {
   },
   '/user/changingTheRoleState': ({ role_status }, { me }) => {
     const role = number(role_status)
-    if (role !== 1 && role !== 2) refuse('身份有误')
+    if (role !== BOSS && role !== WORKER) refuse('身份有误')
     me.role = role
     return null
   },

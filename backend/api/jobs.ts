@@ -1,5 +1,5 @@
 import { shownName } from '../people'
-import type { Api } from '@contract'
+import { BOSS, type Api } from '@contract'
 import { type Answers } from '../answering'
 import { refuse } from '../refusal'
 import { view } from '../jobs/encounters'
@@ -43,7 +43,7 @@ export const jobs = {
     const { store, caller } = call
     // The search's own `type` is no filter.
     const filters = { ...query, type: undefined, introductionFee: feeFilter[text(is_fee)] }
-    return caller?.role === 1
+    return caller?.role === BOSS
       ? pageOf(findSeekerPosts(filters, call), query.page).map((post) => seekerRow(store, post, caller))
       : pageOf(findPostings(filters, call), query.page).map((posting) => postingRow(store, posting, caller))
   },

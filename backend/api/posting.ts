@@ -1,8 +1,9 @@
-import type { Api, JobPostingEditInfo, ReleaseState } from '@contract'
+import { placeFields, type Api, type JobPostingEditInfo, type ReleaseState } from '@contract'
 import { Reply, type Answers, type Call } from '../answering'
 import { announceJob } from '../circles/jobs'
 import { circleOf, ownCircle } from '../circles/access'
 import { refuse } from '../refusal'
+import { ownRecord } from '../ownRecord'
 import { isPlaced } from '../boosts/lifting'
 import { readPostings } from '../jobs/form'
 import { pageOf } from '../lists'
@@ -13,11 +14,8 @@ import { choice, number } from '../read'
 import type { Posting, Span } from '../jobs/records'
 import { workName } from '../jobs/workTypes'
 
-/** A posting may be changed by its owner only. */
-function ownPosting({ store, me }: Call, id: unknown) {
-  const posting = store.postings.get(number(id))
-  return posting?.userId === me.id && !posting.deleted ? posting : refuse('职位不存在或已删除')
-}
+const ownPosting = ({ store, me }: Call, id: unknown) =>
+  ownRecord(store.postings, me, id, '职位不存在或已删除')
 
 /** Publishing moves a posting to the front of the lists. A dissolved circle takes no more. */
 function setState({ store }: Call, posting: Posting, state: ReleaseState, changes: Partial<Posting> = {}) {
@@ -57,10 +55,7 @@ function editInfo({ store }: Call, posting: Posting): JobPostingEditInfo {
     is_fee: posting.isFee,
     is_release: posting.state,
     ...feeTerms(posting),
-    position: place.address,
-    position_name: place.name,
-    lat: place.latitude,
-    lng: place.longitude,
+    ...placeFields(place),
     time_limit_unit: posting.periodUnit,
     jobs: {
       work_id: posting.workId,

@@ -1,22 +1,18 @@
 import type { ProfilePaths } from '@contract/paths/profile'
 import { Reply, type Answers, type Call } from '../answering'
+import { ownRecord } from '../ownRecord'
 import { resumeOf } from '../people'
 import { removeSeekerPost } from '../jobs/seekers'
 import { readProfile } from '../profile/edit'
 import { readCompany, readExpectation, readProject } from '../profile/forms'
 import { completeness } from '../profile/profile'
 import { number } from '../read'
-import { refuse } from '../refusal'
 
-const ownExpectation = ({ store, me }: Call, id: unknown) => {
-  const post = store.seekerPosts.get(number(id))
-  return post?.userId === me.id ? post : refuse('求职期望不存在或已删除')
-}
+const ownExpectation = ({ store, me }: Call, id: unknown) =>
+  ownRecord(store.seekerPosts, me, id, '求职期望不存在或已删除')
 
-const ownProject = ({ store, me }: Call, id: unknown) => {
-  const project = store.projects.get(number(id))
-  return project?.userId === me.id ? project : refuse('项目经验不存在或已删除')
-}
+const ownProject = ({ store, me }: Call, id: unknown) =>
+  ownRecord(store.projects, me, id, '项目经验不存在或已删除')
 
 export const profile: Answers<ProfilePaths> = {
   '/user/userinfo_edit'(body, { store, me }) {

@@ -1,6 +1,7 @@
 import type { SkillCertificateBody } from '@contract'
 import type { Call, Unchecked } from '../answering'
-import { choice, day, filled, idList, number, text } from '../read'
+import { ownRecord } from '../ownRecord'
+import { choice, day, filled, idList, text } from '../read'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 import { uploadPath } from '../uploads'
@@ -28,7 +29,5 @@ export function readSkill(
   }
 }
 
-export function ownSkill({ store, me }: Call, id: unknown) {
-  const certificate = store.certificates.get(number(id))
-  return certificate?.userId === me.id ? certificate : refuse('证书不存在或已删除')
-}
+export const ownSkill = ({ store, me }: Call, id: unknown) =>
+  ownRecord(store.certificates, me, id, '证书不存在或已删除')

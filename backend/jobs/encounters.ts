@@ -1,4 +1,4 @@
-import type { ContactRecordItem, ContactRecordType, ListType } from '@contract'
+import { BOSS, WORKER, type ContactRecordItem, type ContactRecordType, type ListType } from '@contract'
 import { inYuan } from '../money'
 import { balance } from '../purse'
 import type { User } from '../records'
@@ -35,7 +35,7 @@ const latest = <Item extends { releasedAt: number }>(items: Item[]) =>
   )
 
 /** What the other side posts. Views made in the other role don't count in this one. */
-const sought = ({ role }: User): ListType => (role === 1 ? 'qz' : 'zp')
+const sought = ({ role }: User): ListType => (role === BOSS ? 'qz' : 'zp')
 
 /** By record type: whom the user met that way. */
 const meetings: Record<ContactRecordType, (store: Store, user: User) => Encounter[]> = {
@@ -90,10 +90,12 @@ const toViewer = ({ userId, at }: { userId: number; at: number }): Encounter => 
 
 /** The other side's post: the one that they met over, else the latest. A worker needs none. */
 function rowOf(store: Store, user: User, { otherId, listType, listId = 0 }: Encounter) {
-  if (user.role === 1) {
+  if (user.role === BOSS) {
     const own = store.seekerPosts.filter(({ userId }) => userId === otherId)
     const post = (listType === 'qz' && store.seekerPosts.get(listId)) || latest(own)
-    return post || findUser(store, otherId)?.role === 2 ? workerRow(store, otherId, post, user) : undefined
+    return post || findUser(store, otherId)?.role === WORKER
+      ? workerRow(store, otherId, post, user)
+      : undefined
   }
   const open = store.postings.filter((posting) => posting.userId === otherId && isPublic(posting))
   const posting = (listType === 'zp' && store.postings.get(listId)) || latest(open)
@@ -121,7 +123,7 @@ export function contactRecords(store: Store, user: User, type: ContactRecordType
 /** The figures on a user's own profile: they count what the record pages list. */
 export const profileCounters = (store: Store, user: User) => ({
   chat_num: contactRecords(store, user, 1).length,
-  views_num: contactRecords(store, user, user.role === 2 ? 4 : 3).length,
+  views_num: contactRecords(store, user, user.role === WORKER ? 4 : 3).length,
   score: balance(store, user, 'points'),
   money: inYuan(balance(store, user, 'money')),
 })

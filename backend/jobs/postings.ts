@@ -7,6 +7,7 @@ import {
   type ReleaseState,
   type SettlementType,
   type UserLatLng,
+  placeFields,
 } from '@contract'
 import { isPlaced, topSince } from '../boosts/lifting'
 import { distanceText } from '../regions/distance'
@@ -131,10 +132,7 @@ export function postingDetail(
     wages: wages.wages,
     wages_desc: wages.wages_desc,
     ...placeNames(posting.regionId),
-    position_name: posting.place.name,
-    position: posting.place.address,
-    lat: posting.place.latitude,
-    lng: posting.place.longitude,
+    ...placeFields(posting.place),
     distance_views: distanceText(from, posting.place),
     release_time: ago(store.now(), posting.releasedAt),
     content: posting.content,

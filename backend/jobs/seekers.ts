@@ -9,6 +9,7 @@ import {
   type PublicProfile,
   type PublicResume,
   type WorkerCard,
+  BOSS,
 } from '@contract'
 import { urgentSince } from '../boosts/lifting'
 import { ratingText } from '../ratings/summary'
@@ -174,7 +175,7 @@ export function publicProfile(store: Store, user: User, viewer?: User): PublicPr
       work_name: workName(store, resume.workId),
       mobile: unlocked ? user.mobile : maskMobile(user.mobile),
       wx: unlocked ? user.wechat : maskWechat(user.wechat),
-      rate: ratingText(store, user.role === 1 ? 'qz' : 'zp', user.id),
+      rate: ratingText(store, user.role === BOSS ? 'qz' : 'zp', user.id),
     },
     jobs: expectations(store, user),
     projects: projects(store, user),

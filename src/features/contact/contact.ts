@@ -1,4 +1,4 @@
-import type { ApiAnswer, EquityCheck, Flag, Id, PointsRule } from '@contract'
+import { BOSS, type ApiAnswer, type EquityCheck, type Flag, type Id, type PointsRule } from '@contract'
 import { isMe } from '@/app/me'
 import { connectDialog, dialog } from '@/app/dialog'
 import { getPointsRule } from '@/app/rules'
@@ -14,7 +14,7 @@ const buyPoints = () => openPage('/pagesIntegral/rechargeAmount')
 
 /** What a right of the user's role is good for now. Says why when the backend doesn't tell. */
 const checkRight = (right: 'QUICK_CALL_CARD' | 'UNLIMITED_CONVERSATION', role: number | string) =>
-  ask('/market_con/check_permission_usage', { market_type: `${role === 1 ? 'BOSS' : 'NR'}_${right}` })
+  ask('/market_con/check_permission_usage', { market_type: `${role === BOSS ? 'BOSS' : 'NR'}_${right}` })
 
 interface Question {
   content: string
@@ -154,7 +154,7 @@ export const getChat = (list_id: Id = 0, list_type = 1, role = 1, to_user_id: Id
   reachChat({
     request: (payment) => apiPost('/tool/get_chat', { list_id, list_type, ...payment }),
     async ask() {
-      const rule = await getPointsRule(role === 1 ? 'RECRUIT' : 'JOB_SEEK')
+      const rule = await getPointsRule(role === BOSS ? 'RECRUIT' : 'JOB_SEEK')
       if (rule?.chat_tip_show_popup !== 1) return rule && 'none'
       const right = await checkRight('UNLIMITED_CONVERSATION', role)
       return right && chatQuestion(right, rule)

@@ -1,3 +1,4 @@
+import { WORKER } from '@contract'
 import { isBoss } from '@/app/me'
 import { checkUserAuth } from '@/features/account/checks'
 import { openPage } from '@/runtime/stack'
@@ -6,7 +7,7 @@ import { storage } from '@/runtime/storage'
 /** Where a post is written. Whoever has the other role changes it on the way. */
 const forms = {
   job: () =>
-    storage.get('roleStatus') === 2
+    storage.get('roleStatus') === WORKER
       ? '/pagesM/handoverNiuRen?menu=pagesQ/faBuZhiWei&type=1'
       : '/pagesQ/faBuZhiWei',
   seeking: () => (isBoss() ? '/pagesM/handoverBoss?menu=pagesZ/zhaoPingFaBu&type=1' : '/pagesZ/zhaoPingFaBu'),

@@ -1,4 +1,5 @@
-import { sexTexts, type Id, type RatingKind } from '@contract'
+import { personFacts, type Id, type RatingKind } from '@contract'
+import { handed } from '@/app/handed'
 import { askRecord } from '@/request/ask'
 import { openPage } from '@/runtime/stack'
 
@@ -27,13 +28,7 @@ export interface RatedOrder {
   to_avatar?: string
 }
 
-export function readOrder(info = ''): RatedOrder {
-  try {
-    return JSON.parse(info) as RatedOrder
-  } catch {
-    return {}
-  }
-}
+export const readOrder = (info?: string) => handed<RatedOrder>(info, {})
 
 interface RatedKind {
   load: (id: Id) => Promise<Rated | undefined>
@@ -44,12 +39,12 @@ interface RatedKind {
 async function person(type: 1 | 2, user_id: Id): Promise<Rated | undefined> {
   const found = await askRecord('/my/raterInformation', { type, user_id })
   if (!found) return
-  const { avatar, nickname, is_real, sex, age, ethnic, strengths } = found
+  const { avatar, nickname, is_real, strengths } = found
   return {
     picture: avatar,
     name: nickname,
     verified: is_real === 1,
-    facts: [sexTexts[sex], age ? `${age}岁` : '', ethnic].filter(Boolean),
+    facts: personFacts(found),
     text: type === 1 ? `【个人优势】${strengths || '暂未设置'}` : undefined,
   }
 }

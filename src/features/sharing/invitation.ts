@@ -1,7 +1,7 @@
+import { me } from '@/app/me'
 import { shareText } from '@/phone/wechat'
 import { toAddress } from '@/runtime/address'
 import { toast } from '@/runtime/feedback'
-import { storage } from '@/runtime/storage'
 import { ask } from '@/request/ask'
 
 /** Invites a friend in a WeChat chat to join. */
@@ -15,7 +15,4 @@ export async function shareInvitation(title = '邀请注册') {
 }
 
 /** The page that greets whoever the user invited. */
-export const invitationPath = () => {
-  const user = storage.get('userInfo')
-  return toAddress('/utils/tg', { type: 'Invite', inviteID: user ? user.id : 0 })
-}
+export const invitationPath = () => toAddress('/utils/tg', { type: 'Invite', inviteID: me()?.id ?? 0 })

@@ -7,7 +7,7 @@ import {
   type MaintenanceServiceDetail,
   personName,
   type PublicProfile,
-  sexTexts,
+  personFacts,
 } from '@contract'
 import { priceText } from '@/features/maintenance/serviceItem'
 import { kinds } from '@/features/equipment/kinds'
@@ -52,12 +52,7 @@ export function workerShard({ user_info: user, jobs }: PublicProfile, jobId?: Id
       avatar: user.avatar,
       score: user.rate || 0,
       status: workerStatusConfig[user.job_status || 4],
-      tags: filled([
-        sexTexts[user.sex],
-        user.age && `${user.age}岁`,
-        user.ethnic,
-        user.join_web_years && `${user.join_web_years} 年经验`,
-      ]),
+      tags: filled([...personFacts(user), user.join_web_years && `${user.join_web_years} 年经验`]),
     },
     workExcept: job
       ? [
@@ -93,7 +88,7 @@ export const weiXiuShard = ({ user_info: user, rate, list, ...provider }: Mainte
     avatar: user.avatar,
     score: rate || '暂无',
     lists: list,
-    user_info: filled([sexTexts[user.sex], user.age && `${user.age}岁`, user.ethnic]),
+    user_info: personFacts(user),
   },
 })
 

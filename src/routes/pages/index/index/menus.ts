@@ -1,4 +1,4 @@
-import type { HomeMenuItem } from '@contract'
+import { BOSS, WORKER, type HomeMenuItem, type Role } from '@contract'
 import { picture } from '@/picture'
 import { openPage, switchTab } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
@@ -24,13 +24,13 @@ export const defaultMenus = [
 const findWork = 'pages/zp/index'
 
 /** Whoever has the other role changes it on the way. */
-const findWorkAs = (role: 1 | 2, handover: string) =>
-  storage.get('roleStatus') === 3 - role ? openPage(handover, { menu: findWork }) : switchTab(`/${findWork}`)
+const findWorkUnless = (other: Role, handover: string) =>
+  storage.get('roleStatus') === other ? openPage(handover, { menu: findWork }) : switchTab(`/${findWork}`)
 
 /** What menus open for everybody, by their `type`. */
 const open: Record<number, (address: HomeAddress) => unknown> = {
-  0: () => findWorkAs(2, '/pagesM/handoverBoss'),
-  1: () => findWorkAs(1, '/pagesM/handoverNiuRen'),
+  0: () => findWorkUnless(BOSS, '/pagesM/handoverBoss'),
+  1: () => findWorkUnless(WORKER, '/pagesM/handoverNiuRen'),
   2: ({ latitude, longitude }) => openPage('/pagesEquipment/saleEquipment', { latitude, longitude }),
   3: ({ latitude, longitude }) => openPage('/pagesMaintenance/index', { latitude, longitude }),
   16: () => openPage('/pages/gyq/index'),

@@ -1,4 +1,4 @@
-import type { ApiAnswer } from '@contract'
+import { BOSS, type ApiAnswer } from '@contract'
 import { computed, shallowReactive, shallowRef } from 'vue'
 import { usePagedList } from '@/hooks/usePagedList'
 import { apiPost } from '@/request/api'
@@ -26,7 +26,7 @@ const rowsOf = <Row>({ code, data }: ApiAnswer<Row[]>) => (code === 200 || code 
 export function useHomeList(addressInfo: HomeAddress) {
   const page = usePage()
   const roleStatus = shallowRef(storage.get('roleStatus'))
-  const isBoss = computed(() => roleStatus.value === 1)
+  const isBoss = computed(() => roleStatus.value === BOSS)
   const filter = shallowReactive(unfiltered())
   const chips = shallowRef<Chip[]>([])
 

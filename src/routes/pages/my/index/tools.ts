@@ -1,4 +1,4 @@
-import type { MyToolEntry, UserProfile } from '@contract'
+import { WORKER, type MyToolEntry, type UserProfile } from '@contract'
 import { picture } from '@/picture'
 
 const tool = (title: string, icon: string): MyToolEntry => ({
@@ -27,7 +27,7 @@ export const toolPages = ({
   求职期望: '/pagesZ/zhaoPingFaBu',
   我的发布: '/pagesM/woDeFaBu',
   人员管理: '/pagesM/renYuanGuanLi',
-  接单中心: role_status === 2 ? '/pagesM/qzJieDanShenQing' : '/pagesM/zpJieDanShenQing',
+  接单中心: role_status === WORKER ? '/pagesM/qzJieDanShenQing' : '/pagesM/zpJieDanShenQing',
   权益中心: '/pagesUtils/waiguaUtils',
   消息: '/pagesX/index',
   通知: '/pagesX/information',
