@@ -24,7 +24,7 @@ const hasRegistry = spawnSync('npm', ['ping']).status === 0
 test.runIf(hasRegistry)(
   'both projects hold the app, its version and what it may ask for',
   { timeout: 600_000 },
-  async () => {
+  () => {
     vi.spyOn(console, 'warn').mockImplementation(() => {})
     folder = mkdtempSync(join(tmpdir(), 'phone-'))
     cpSync('package.json', join(folder, 'package.json'))
@@ -32,7 +32,7 @@ test.runIf(hasRegistry)(
     const build = join(folder, 'app')
     mkdirSync(build)
     writeFileSync(join(build, 'index.html'), '<html><head></head><body>Zentrovi</body></html>')
-    await makeProjects(folder, build)
+    makeProjects(folder, build)
 
     const read = (path: string) => readFileSync(join(folder, path), 'utf8')
     const manifest = read('android/app/src/main/AndroidManifest.xml')
@@ -90,7 +90,7 @@ test.runIf(hasRegistry)(
     const xcodeFile = join(folder, 'ios/App/App.xcodeproj/project.pbxproj')
     const signed = xcode.replaceAll('CODE_SIGN_STYLE = Automatic;', '$& DEVELOPMENT_TEAM = ABCDE12345;')
     writeFileSync(xcodeFile, signed)
-    await makeProjects(folder, build, {
+    makeProjects(folder, build, {
       VITE_WECHAT_APP: 'wx1234567890abcdef',
       VITE_WECHAT_LINK: 'https://app.example/open/',
       VITE_MERCHANT: '1900000109',

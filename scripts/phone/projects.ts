@@ -115,58 +115,66 @@ const platforms = Object.keys(places) as Platform[]
 /** What the vendors' tools have built and what is written anew stays out of the copy that is worked on. */
 const isKept = (path: string) => !/\/(build|\.gradle|DerivedData|packages|public)$/.test(path)
 
+/** What Capacitor's own tool wants to know. */
+const config = (folder: string, settings: Settings) => ({
+  appId: app.id,
+  appName: app.name,
+  webDir: 'app',
+  backgroundColor: app.colours.bar,
+  server: { errorPath: app.outdatedPage },
+  android: { includePlugins: pluginsOf(folder, 'android', settings), minWebViewVersion: 111 },
+  // Else an iPad says that it is a Mac.
+  ios: { includePlugins: pluginsOf(folder, 'ios', settings), preferredContentMode: 'mobile' },
+  plugins: {
+    // Dark words on the light bar.
+    SystemBars: { style: 'LIGHT' },
+    LocalNotifications: { smallIcon: 'ic_message', iconColor: app.colours.brand },
+  },
+})
+
+/** Copies what is there, or begins with Capacitor's own project, and renews what belongs to Capacitor. */
+function takeIn(folder: string, workshop: string, platform: Platform) {
+  const existing = join(folder, platform)
+  const isThere = existsSync(existing)
+  const options = { recursive: true, preserveTimestamps: true, filter: isKept }
+  if (isThere) cpSync(existing, join(workshop, platform), options)
+  runTool(workshop, 'cli', 'cap', isThere ? 'sync' : 'add', platform)
+  // Each project takes its packages along.
+  change(join(workshop, platform, places[platform].packages), (text) =>
+    text.replaceAll('../node_modules/', 'packages/'),
+  )
+}
+
+function handOver(workshop: string, folder: string, platform: Platform) {
+  const project = join(folder, platform)
+  for (const ours of ['packages', places[platform].app])
+    rmSync(join(project, ours), { recursive: true, force: true })
+  cpSync(join(workshop, platform), project, { recursive: true, preserveTimestamps: true })
+  cpSync(join(workshop, 'node_modules'), join(project, 'packages'), { recursive: true })
+}
+
 /**
  * Makes `android/` and `ios/` in a folder with the app's packages, around a build of the app. Where they are already,
  * they are renewed: what their owner has changed or added stays.
  */
-export async function makeProjects(folder: string, build: string, settings: Settings = process.env) {
+export function makeProjects(folder: string, build: string, settings: Settings = process.env) {
   const workshop = join(folder, '.cache/phone/workshop')
   rmSync(workshop, { recursive: true, force: true })
-  mkdirSync(workshop, { recursive: true })
-  cpSync(join(folder, 'package.json'), join(workshop, 'package.json'))
-  copyPackages(folder, workshop)
-  writeFiles(join(workshop, 'node_modules'), wechatFiles)
-  cpSync(build, join(workshop, 'app'), { recursive: true })
-  const config = {
-    appId: app.id,
-    appName: app.name,
-    webDir: 'app',
-    backgroundColor: app.colours.bar,
-    server: { errorPath: app.outdatedPage },
-    android: { includePlugins: pluginsOf(folder, 'android', settings), minWebViewVersion: 111 },
-    // Else an iPad says that it is a Mac.
-    ios: { includePlugins: pluginsOf(folder, 'ios', settings), preferredContentMode: 'mobile' },
-    plugins: {
-      // Dark words on the light bar.
-      SystemBars: { style: 'LIGHT' },
-      LocalNotifications: { smallIcon: 'ic_message', iconColor: app.colours.brand },
-    },
+  try {
+    copyPackages(folder, workshop)
+    writeFiles(join(workshop, 'node_modules'), wechatFiles)
+    cpSync(join(folder, 'package.json'), join(workshop, 'package.json'))
+    cpSync(build, join(workshop, 'app'), { recursive: true })
+    writeFileSync(join(workshop, 'capacitor.config.json'), JSON.stringify(config(folder, settings)))
+    for (const platform of platforms) takeIn(folder, workshop, platform)
+    draw(workshop)
+    const { android, ios } = contents(settings)
+    writeAndroid(join(workshop, 'android'), android)
+    writeIos(join(workshop, 'ios'), ios)
+    // Until here nothing has changed outside the workshop.
+    for (const platform of platforms) handOver(workshop, folder, platform)
+  } finally {
+    // The owner's keys may lie there.
+    rmSync(workshop, { recursive: true, force: true })
   }
-  writeFileSync(join(workshop, 'capacitor.config.json'), JSON.stringify(config))
-
-  for (const platform of platforms) {
-    const existing = join(folder, platform)
-    const isThere = existsSync(existing)
-    const options = { recursive: true, preserveTimestamps: true, filter: isKept }
-    if (isThere) cpSync(existing, join(workshop, platform), options)
-    runTool(workshop, 'cli', 'cap', isThere ? 'sync' : 'add', platform)
-    // Each project takes its packages along.
-    change(join(workshop, platform, places[platform].packages), (text) =>
-      text.replaceAll('../node_modules/', 'packages/'),
-    )
-  }
-  draw(workshop)
-  const { android, ios } = contents(settings)
-  writeAndroid(join(workshop, 'android'), android)
-  writeIos(join(workshop, 'ios'), ios)
-
-  // Until here nothing has changed outside the workshop.
-  for (const platform of platforms) {
-    const project = join(folder, platform)
-    for (const ours of ['packages', places[platform].app])
-      rmSync(join(project, ours), { recursive: true, force: true })
-    cpSync(join(workshop, platform), project, { recursive: true, preserveTimestamps: true })
-    cpSync(join(workshop, 'node_modules'), join(project, 'packages'), { recursive: true })
-  }
-  rmSync(workshop, { recursive: true })
 }

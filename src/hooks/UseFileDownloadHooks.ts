@@ -23,22 +23,14 @@ async function fetchFile(url: string) {
 }
 
 function offerToOpen(address: string, name: string) {
-  const confirm = () => openDocument(address, name)
-  const title = '文件加载完成'
-  if (platform === 'ios')
-    dialog.confirm({
-      title,
-      content: '如需保存到本地，需要打开文件点击储存',
-      confirmText: '打开文件',
-      confirm,
-    })
-  else
-    dialog.confirm({
-      title,
-      content: '点击打开预览',
-      confirm,
-      cancel: () => toast(`简历下载成功,文件保存到${documentFolder}${name}`, 3000),
-    })
+  const place = platform === 'ios' ? '“文件”应用的Zentrovi文件夹' : documentFolder + name
+  dialog.confirm({
+    title: '文件加载完成',
+    content: '点击打开预览',
+    confirmText: platform === 'ios' ? '打开文件' : '确定',
+    confirm: () => openDocument(address, name),
+    cancel: () => toast(`简历下载成功,文件保存到${place}`, 3000),
+  })
 }
 
 /** Saves a file into the app's documents and offers to open it. */
