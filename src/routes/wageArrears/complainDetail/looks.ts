@@ -28,7 +28,7 @@ const reviewed = {
 }
 
 /** A scheme was accepted, and its day has not come. */
-const promised: Look = { ...open, title: '您已接受协商方案，请等待补发工资' }
+const promised: Look = { ...open, title: '请等待对方补发工资' }
 
 /** By the `status` of a complaint. */
 const looks: Partial<Record<number, Look>> = {
