@@ -104,15 +104,15 @@ test('a resume is a file whose text can be searched, for users alone', async () 
   store.users.get(9)!.left = true
   for (const nobody of ['x', 9]) expect((await load(nobody)).statusCode).toBe(404)
 
-  // Longer than a page, with letters that the fonts lack and a face that is no picture.
-  store.resumes.get(worker)!.strengths = '看图“翻样”🙂，会CAD。\n'.repeat(60)
+  // Longer than a page, with rare letters, one that no font has, and a face that is no picture.
+  store.resumes.get(worker)!.strengths = '会“翻样”，Φ12、≥200，跟郑䶮学的🙂。\n'.repeat(60)
   const face = { url: '/uploads/face.jpg', type: 'image/jpeg', content: Buffer.from('no picture') }
   store.users.get(worker)!.avatar = store.uploads.add({ ...face, userId: worker }).url
   const { statusCode, rawPayload } = await load(worker)
   expect(statusCode).toBe(200)
   const { text, totalPages } = await extractText(await getDocumentProxy(new Uint8Array(rawPayload)))
   expect(totalPages).toBe(3)
-  for (const words of ['林志强', '看图“翻样”，会CAD。', '求职期望', '300-400元/天', '高层住宅小区'])
+  for (const words of ['林志强', '会“翻样”，Φ12、≥200，跟郑䶮学的', '求职期望', '300-400元/天', '高层住宅小区'])
     expect(text.join()).toContain(words)
   expect(text.join()).not.toContain('1380000')
 })

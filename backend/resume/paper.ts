@@ -1,11 +1,8 @@
 import { createRequire } from 'node:module'
 import PDFDocument from 'pdfkit'
 
-/** Chinese letters and signs. Of these the file carries only those that it uses. */
-const hanFont = createRequire(import.meta.url).resolve('@librescore/fonts/SourceHanSansCN.min.woff2')
-const han = /[\u3000-\u303f\u3200-\u321e\u3220-\u33ff\u4e00-\u9fef\uff01-\uff5e\uffe0-\uffe5]/
-/** What every reader of PDF files has letters for. */
-const latin = /[ -~\u00a0-\u00ff‘’“”–—…•€™]/
+/** Of its letters the file carries only those that it uses. Any other, such as emoji, it shows as a box. */
+const font = '@expo-google-fonts/noto-sans-sc/400Regular/NotoSansSC_400Regular.ttf'
 
 const margin = 48
 const width = 595 - 2 * margin
@@ -21,15 +18,9 @@ interface Style {
   width?: number
 }
 
-/** What no font can write, such as emoji, is left out. */
+/** Leaves out what only changes the letter before it and has no shape of its own. */
 const writable = (text: string) =>
-  [...text.replace(/\s/g, ' ')]
-    .flatMap((letter) => (han.test(letter) || latin.test(letter) ? letter : [...letter.normalize('NFKC')]))
-    .filter((letter) => han.test(letter) || latin.test(letter))
-    .join('')
-
-/** Runs of letters of one font. */
-const runs = (line: string) => line.match(new RegExp(`${han.source}+|${latin.source}+`, 'g')) ?? []
+  text.replace(/\s/g, ' ').replace(/[\p{Cf}\p{Variation_Selector}\p{Emoji_Modifier}]/gu, '')
 
 /** An A4 file that is written from top to bottom. */
 export class Paper {
@@ -38,7 +29,7 @@ export class Paper {
 
   constructor(title: string) {
     this.doc.info.Title = title
-    this.doc.registerFont('han', hanFont)
+    this.doc.font(createRequire(import.meta.url).resolve(font))
   }
 
   /** Makes room on this page, or begins the next one. */
@@ -51,19 +42,13 @@ export class Paper {
     return this.top - height
   }
 
-  private measure(text: string, size: number) {
-    const widths = runs(text).map((run) => this.choose(run, size).widthOfString(run))
-    return widths.reduce((sum, each) => sum + each, 0)
-  }
-
-  private choose = (run: string, size: number) =>
-    this.doc.font(han.test(run) ? 'han' : 'Helvetica').fontSize(size)
+  private measure = (text: string, size: number) => this.doc.fontSize(size).widthOfString(text)
 
   /** Chinese may break anywhere, words and numbers stay whole; a line doesn't begin with a comma. */
   private lines(text: string, size: number, width: number) {
     const lines = ['']
     let used = 0
-    for (const part of writable(text).match(/([\w.%+/-]{1,20}|.)[，。、；：！？）”]*/g) ?? []) {
+    for (const part of writable(text).match(/([Φ±≥≤]?[\w.%+/-]{1,20}|.)[，。、；：！？）”]*/gu) ?? []) {
       const more = this.measure(part, size)
       if (used + more > width) {
         lines.push('')
@@ -80,15 +65,8 @@ export class Paper {
       .fillColor(colour)
       .strokeColor(colour)
       .lineWidth(size / 40)
-    for (const run of runs(line)) {
-      this.choose(run, size).text(run, left, baseline, {
-        lineBreak: false,
-        baseline: 'alphabetic',
-        fill: true,
-        stroke: bold,
-      })
-      left += this.doc.widthOfString(run)
-    }
+      .fontSize(size)
+      .text(line, left, baseline, { lineBreak: false, baseline: 'alphabetic', fill: true, stroke: bold })
   }
 
   /** Writes a text over as many lines as it needs. */
