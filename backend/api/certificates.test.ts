@@ -112,7 +112,13 @@ test('a resume is a file whose text can be searched, for users alone', async () 
   expect(statusCode).toBe(200)
   const { text, totalPages } = await extractText(await getDocumentProxy(new Uint8Array(rawPayload)))
   expect(totalPages).toBe(3)
-  for (const words of ['林志强', '会“翻样”，Φ12、≥200，跟郑䶮学的', '求职期望', '300-400元/天', '高层住宅小区'])
+  for (const words of [
+    '林志强',
+    '会“翻样”，Φ12、≥200，跟郑䶮学的',
+    '求职期望',
+    '300-400元/天',
+    '高层住宅小区',
+  ])
     expect(text.join()).toContain(words)
   expect(text.join()).not.toContain('1380000')
 })
