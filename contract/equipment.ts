@@ -1,5 +1,6 @@
 import type { Flag, Id } from './answer'
 import type { LinkedCircle } from './circles'
+import type { PlaceFields } from './places'
 import type { PayPurse } from './payment'
 
 /** 1 "出售", 2 "出租", 3 "求购", 4 "求租". */
@@ -38,7 +39,7 @@ export interface EquipmentItem extends Listing {
 }
 
 /** A listing with its owner, and what its reader has to do with it. */
-export interface EquipmentDetail extends EquipmentItem {
+export interface EquipmentDetail extends EquipmentItem, PlaceFields {
   user_id: number
   /** The owner's name. */
   nickname: string
@@ -51,9 +52,6 @@ export interface EquipmentDetail extends EquipmentItem {
   /** Yuan; "0" without one. */
   fee: string
   base_info: { name: string; text: string }[]
-  position: string
-  lat: number
-  lng: number
   /** Masked until it is paid for. */
   contact_number: string
   userInfo: { avatar: string; real_name: string; is_real: Flag }
@@ -105,17 +103,13 @@ export const noFacts = {
 export type MachineFacts = Record<keyof typeof noFacts, Id>
 
 /** What the form of a listing sends and gets back. Facts that its kind doesn't show go along as they are. */
-interface EquipmentForm extends MachineFacts {
+interface EquipmentForm extends MachineFacts, PlaceFields {
   /** Empty for a new listing. */
   id: Id
   title: string
   content: string
   /** Stored paths. */
   imgs: string[]
-  position: string
-  position_name: string
-  lat: Id
-  lng: Id
   /** The kind of machine. */
   device_id: Id
   price: Id
@@ -141,6 +135,13 @@ export interface EquipmentEditPrefill extends EquipmentForm {
   age_of_manufacture_name: string
   gyq_names: string
 }
+
+/** The two sides of a trade. */
+export const SELLER = 1
+export const BUYER = 2
+export type TradeSide = typeof SELLER | typeof BUYER
+export const sideNames: Record<TradeSide, string> = { [SELLER]: '卖家', [BUYER]: '买家' }
+export const otherSide = (side: TradeSide) => (side === SELLER ? BUYER : SELLER)
 
 /** 0 waits for the owner's yes, 1 in trade, 2 succeeded, 3 failed or cancelled. */
 export type EquipmentTradeOrderState = 0 | 1 | 2 | 3
@@ -198,12 +199,12 @@ export interface EquipmentTradeOrder extends TradeBase {
   /** Seconds left to agree or to pay; empty when nobody is waited for. */
   remain_time: number | ''
   failure_reasons: string
-  /** 1 the viewer sells, 2 he buys. */
-  role: 1 | 2
-  /** Who pays the fee: 1 the seller, 2 the buyer. */
-  order_type: 1 | 2
-  /** Who cancelled it: 1 the seller, 2 the buyer; 0 nobody. */
-  cancel_order_role: 0 | 1 | 2
+  /** The viewer's. */
+  role: TradeSide
+  /** Who pays the fee. */
+  order_type: TradeSide
+  /** Who cancelled it; 0 nobody. */
+  cancel_order_role: TradeSide | 0
   is_pay: Flag
   /** Where the fee goes back to if there is no trade. */
   refund_purse: PayPurse

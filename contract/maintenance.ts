@@ -1,4 +1,5 @@
 import type { Flag, Id } from './answer'
+import type { PlaceFields } from './places'
 import type { RatingSummary } from './ratings'
 
 /** 1 a fixed price, 2 negotiable. */
@@ -24,11 +25,7 @@ export interface ServiceTerms {
 }
 
 /** Where to find somebody. */
-export interface ServicePlace {
-  position_name: string
-  position: string
-  lat: number
-  lng: number
+export interface ServicePlace extends PlaceFields {
   /** "3.2km"; empty while the viewer's place is unknown. */
   distance_views: string
 }
@@ -151,16 +148,8 @@ export interface ServiceTermsInfo extends ServiceTermsForm {
   business_date_view: string
 }
 
-/** Where the provider is. All empty when that isn't known. */
-interface PlaceForm {
-  position_name: string
-  position: string
-  lat: Id
-  lng: Id
-}
-
 /** What a provider tells of himself. */
-export interface ProviderHomePageForm extends ServiceTermsForm, PlaceForm {
+export interface ProviderHomePageForm extends ServiceTermsForm, PlaceFields {
   desc: string
   /** 1 new services begin with these times and this area. */
   automatic_setup: Flag

@@ -1,5 +1,6 @@
 import type { Flag, Id } from './answer'
 import type { JoinState } from './circles'
+import type { Role } from './session'
 
 /** What people are looked for by: empty texts filter nothing. */
 export interface NearbyQuery {
@@ -30,7 +31,7 @@ export interface NearbyPerson {
   mini_avatar: string
   sex: 0 | 1 | 2
   real_name: string
-  role_status: 1 | 2
+  role_status: Role
   is_real: Flag
   /** Empty while nobody has rated him. */
   score: string

@@ -1,6 +1,7 @@
 import type { Flag, Id } from './answer'
 import type { LinkedCircle } from './circles'
 import type { EquipmentReleaseType } from './equipment'
+import type { PlaceFields } from './places'
 
 /** An entry that opportunities are told apart by. */
 export interface BusinessConfigEntry {
@@ -43,7 +44,7 @@ export interface OpportunityAttachment {
   file_url: string
 }
 
-export interface BusinessOpportunityDetail {
+export interface BusinessOpportunityDetail extends PlaceFields {
   id: number
   user_id: number
   title: string
@@ -64,10 +65,6 @@ export interface BusinessOpportunityDetail {
   qualification_view: string
   other_requirements: string
   bus_oppor_attachment: OpportunityAttachment[]
-  position: string
-  position_name: string
-  lat: Id
-  lng: Id
   distance_views: string
   /** 1 a fee unlocks it. */
   is_fee: Flag
@@ -98,7 +95,7 @@ export interface BusinessOpportunityDetail {
 }
 
 /** What the form sends and gets back alike. */
-interface OpportunityForm {
+interface OpportunityForm extends PlaceFields {
   title: string
   bo_id: Id
   project_type_id: Id
@@ -113,10 +110,6 @@ interface OpportunityForm {
   /** Ids, joined by ",". */
   qualification: string
   other_requirements: string
-  position: string
-  position_name: string
-  lat: Id
-  lng: Id
   attachments: OpportunityAttachment[]
   attachments_img: OpportunityAttachment[]
   contact_person: string

@@ -1,4 +1,4 @@
-import type { Api, EquipmentEditPrefill, EquipmentStatusEntry } from '@contract'
+import { placeFields, type Api, type EquipmentEditPrefill, type EquipmentStatusEntry } from '@contract'
 import type { Answers, Call } from '../answering'
 import { showMachine } from '../circles/cards'
 import { ageText, statusConfig } from '../equipment/facts'
@@ -47,10 +47,7 @@ function prefill({ store }: Call, machine: Equipment): EquipmentEditPrefill {
     title: machine.title,
     content: machine.content,
     imgs: machine.pictures,
-    position: place.address,
-    position_name: place.name,
-    lat: place.latitude,
-    lng: place.longitude,
+    ...placeFields(place),
     device_id: machine.workId,
     device_name: workName(store, machine.workId),
     price: inYuan(machine.price),

@@ -1,4 +1,4 @@
-import type { Api } from '@contract'
+import { BUYER, type Api } from '@contract'
 import type { Answers, Call } from '../answering'
 import { unlock } from '../contact/unlocks'
 import { listingFor } from '../equipment/listings'
@@ -39,7 +39,7 @@ export const trades = {
   '/device/want_to_trade': start,
 
   '/device/trade_list': ({ page, trade_type }, { store, me }) => {
-    const sideOf = number(trade_type) === 2 ? buyerId : sellerId
+    const sideOf = number(trade_type) === BUYER ? buyerId : sellerId
     const own = store.trades.filter((trade) => sideOf(trade) === me.id && !trade.deletedBy.includes(me.id))
     own.sort((one, other) => other.at - one.at || other.id - one.id)
     return pageOf(own, page).map((trade) => tradeRow(store, trade, me))

@@ -1,4 +1,5 @@
 import { isFor } from '../circles/linking'
+import { ownRecord } from '../ownRecord'
 import { number } from '../read'
 import type { User } from '../records'
 import { refuse } from '../refusal'
@@ -26,7 +27,5 @@ export function listingFor(store: Store, user: User | undefined, id: unknown): E
 }
 
 /** A listing may be changed by its owner only. */
-export function ownListing(store: Store, user: User, id: unknown) {
-  const machine = store.equipment.get(number(id))
-  return machine?.userId === user.id && !machine.deleted ? machine : refuse('设备不存在或已删除')
-}
+export const ownListing = (store: Store, user: User, id: unknown) =>
+  ownRecord(store.equipment, user, id, '设备不存在或已删除')

@@ -1,5 +1,6 @@
 import {
   maskMobile,
+  placeFields,
   type EquipmentDetail,
   type EquipmentItem,
   type MyEquipmentItem,
@@ -67,9 +68,7 @@ export function equipmentDetail(
     reservation_people: trades.filter((trade) => stepOf(store, trade) !== 'cancelled').length,
     fee: String(inYuan(machine.fee)),
     base_info: linesOf(store, machine),
-    position: place.address,
-    lat: place.latitude,
-    lng: place.longitude,
+    ...placeFields(place),
     contact_number: mayCall ? mobile : maskMobile(mobile),
     userInfo: { avatar: owner.avatar, real_name: name, is_real: owner.isReal },
     is_collection: flag(findFavourite(store, reader, 'sb', id)),

@@ -1,4 +1,13 @@
-import type { Flag, EquipmentTradeItem, EquipmentTradeOrder, TradeFeeStep } from '@contract'
+import {
+  BUYER,
+  SELLER,
+  sideNames,
+  type EquipmentTradeItem,
+  type EquipmentTradeOrder,
+  type Flag,
+  type TradeFeeStep,
+  type TradeSide,
+} from '@contract'
 import { isUnlocked } from '../contact/unlocks'
 import { inYuan, nothing } from '../money'
 import { refundPurse } from '../payment/refunds'
@@ -86,18 +95,16 @@ function feeSteps(trade: Trade): TradeFeeStep[] {
   }))
 }
 
-const sides = { 1: '卖家', 2: '买家' } as const
-
-function failureReason(step: TradeStep, owner: 1 | 2, cancelledBy: 0 | 1 | 2) {
-  if (step === 'late') return `${sides[owner]}未在规定时间内同意交易`
-  if (step === 'feeLate') return `${sides[owner]}未在规定时间内支付介绍费`
-  return cancelledBy && `${sides[cancelledBy]}取消了交易`
+function failureReason(step: TradeStep, owner: TradeSide, cancelledBy: TradeSide | 0) {
+  if (step === 'late') return `${sideNames[owner]}未在规定时间内同意交易`
+  if (step === 'feeLate') return `${sideNames[owner]}未在规定时间内支付介绍费`
+  return cancelledBy && `${sideNames[cancelledBy]}取消了交易`
 }
 
 export function tradeDetail(store: Store, trade: Trade, viewer: User): EquipmentTradeOrder {
   const { id, machine, until, at, agreedAt, paidAt, endedAt, cancelledBy } = trade
   const step = stepOf(store, trade)
-  const side = (userId: number) => (userId === sellerId(trade) ? 1 : 2)
+  const side = (userId: number) => (userId === sellerId(trade) ? SELLER : BUYER)
   const owner = side(machine.userId)
   const cancelRole = cancelledBy ? side(cancelledBy) : 0
   const times: [string, number | undefined][] = [

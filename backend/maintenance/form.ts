@@ -1,4 +1,9 @@
-import type { MaintenanceServiceBody, MaintenanceServicePrefill, ProviderHomePageForm } from '@contract'
+import {
+  placeFields,
+  type MaintenanceServiceBody,
+  type MaintenanceServicePrefill,
+  type ProviderHomePageForm,
+} from '@contract'
 import type { Unchecked } from '../answering'
 import { readPlace } from '../jobs/form'
 import { workName } from '../jobs/workTypes'
@@ -76,9 +81,6 @@ export const readHomePage = (body: Unchecked<ProviderHomePageForm>): HomePage =>
 export const homePageForm = ({ desc, place, fillsIn, ...terms }: HomePage) => ({
   ...termsForm(terms),
   desc,
-  position_name: place.name,
-  position: place.address,
-  lat: place.latitude,
-  lng: place.longitude,
+  ...placeFields(place),
   automatic_setup: flag(fillsIn),
 })

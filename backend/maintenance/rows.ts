@@ -1,12 +1,13 @@
-import type {
-  MaintenanceProvider,
-  MaintenanceProviderDetail,
-  MaintenanceProviderItem,
-  MaintenanceServiceDetail,
-  MaintenanceServiceItem,
-  ServiceOffer,
-  UserLatLng,
-  WorkAddress,
+import {
+  placeFields,
+  type MaintenanceProvider,
+  type MaintenanceProviderDetail,
+  type MaintenanceProviderItem,
+  type MaintenanceServiceDetail,
+  type MaintenanceServiceItem,
+  type ServiceOffer,
+  type UserLatLng,
+  type WorkAddress,
 } from '@contract'
 import { findFavourite } from '../contact/favourites'
 import { isUnlocked } from '../contact/unlocks'
@@ -24,10 +25,7 @@ import { serviceOf, waitsFor } from './sides'
 import { termsText } from './terms'
 
 const placeText = (place: WorkAddress, from?: UserLatLng) => ({
-  position_name: place.name,
-  position: place.address,
-  lat: place.latitude,
-  lng: place.longitude,
+  ...placeFields(place),
   distance_views: distanceText(from, place),
 })
 

@@ -1,4 +1,4 @@
-import type { NearbyPerson, NearbyQuery, UserLatLng } from '@contract'
+import { BOSS, type NearbyPerson, type NearbyQuery, type UserLatLng } from '@contract'
 import { isOn } from '../account/settings'
 import type { Call, Unchecked } from '../answering'
 import { keywordFilter } from '../lists'
@@ -11,7 +11,7 @@ import { distance, distanceText, NEARBY } from '../regions/distance'
 import type { Store } from '../store'
 
 /** What others think of him in his present role. */
-const scoreOf = (store: Store, { id, role }: User) => ratingOf(store, role === 1 ? 'qz' : 'zp', id)
+const scoreOf = (store: Store, { id, role }: User) => ratingOf(store, role === BOSS ? 'qz' : 'zp', id)
 
 /** Who lets himself be seen around a place, whether in a list or on a map. */
 export function findPeople(query: Unchecked<NearbyQuery>, from: UserLatLng, { store, user: viewer }: Call) {

@@ -1,5 +1,6 @@
 import { isFor } from '../circles/linking'
 import { nothing } from '../money'
+import { ownRecord } from '../ownRecord'
 import { number } from '../read'
 import type { User } from '../records'
 import { refuse } from '../refusal'
@@ -61,10 +62,8 @@ export function opportunityFor(store: Store, user: User | undefined, id: unknown
 }
 
 /** Nobody but its publisher changes it, or learns who has read it. */
-export function ownOpportunity(store: Store, user: User, id: unknown) {
-  const opportunity = store.opportunities.get(number(id))
-  return opportunity?.userId === user.id && !opportunity.deleted ? opportunity : refuse(gone)
-}
+export const ownOpportunity = (store: Store, user: User, id: unknown) =>
+  ownRecord(store.opportunities, user, id, gone)
 
 /**
  * Whether somebody may read all of it: its publisher, whoever has paid, and everybody while it is free. Once a free one is

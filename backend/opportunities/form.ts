@@ -1,4 +1,4 @@
-import { isMobile, type BusinessOpportunityEcho, type OpportunityAttachment } from '@contract'
+import { isMobile, placeFields, type BusinessOpportunityEcho, type OpportunityAttachment } from '@contract'
 import type { OpportunityPaths } from '@contract/paths/opportunities'
 import type { Call, Unchecked } from '../answering'
 import { readLinks } from '../circles/linking'
@@ -101,10 +101,7 @@ export function echo(
     qualification: written.qualificationIds.join(),
     qualification_view: qualificationText(store, written.qualificationIds),
     other_requirements: written.requirements,
-    position: place.address,
-    position_name: place.name,
-    lat: place.latitude,
-    lng: place.longitude,
+    ...placeFields(place),
     attachments: sentFrom(origin, written.files),
     attachments_img: sentFrom(origin, written.pictures),
     contact_person: written.person,

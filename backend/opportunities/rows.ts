@@ -1,5 +1,6 @@
 import {
   maskMobile,
+  placeFields,
   teaser,
   type BusinessOpportunityDetail,
   type BusinessOpportunityItem,
@@ -56,10 +57,7 @@ function details({ store, origin, position }: Call, opportunity: Opportunity) {
     qualification_view: qualificationText(store, qualificationIds),
     other_requirements: requirements,
     bus_oppor_attachment: sentFrom(origin, [...files, ...pictures]),
-    position: place.address,
-    position_name: place.name,
-    lat: place.latitude,
-    lng: place.longitude,
+    ...placeFields(place),
     distance_views: distanceText(position, place),
   }
 }

@@ -8,6 +8,7 @@ import type {
   EquipmentTradeItem,
   EquipmentTradeOrder,
   MyEquipmentItem,
+  TradeSide,
 } from '../equipment'
 
 /** Whatever is empty asks for all. */
@@ -51,8 +52,8 @@ export interface EquipmentPaths {
   /** Begins a trade: for a machine that is offered, and with somebody who looks for one. */
   '/device/reservation': Path<{ id: Id }, null>
   '/device/want_to_trade': Path<{ id: Id }, null>
-  /** `trade_type`: 1 what the user sells, 2 what he buys. */
-  '/device/trade_list': Path<{ page: number; trade_type: 1 | 2 }, EquipmentTradeItem[]>
+  /** `trade_type`: the user's side. */
+  '/device/trade_list': Path<{ page: number; trade_type: TradeSide }, EquipmentTradeItem[]>
   '/device/details': Path<{ order_people_id: Id }, EquipmentTradeOrder>
   '/device/agree_order': NamedTrade
   '/device/confirm_receipt_of_goods': NamedTrade

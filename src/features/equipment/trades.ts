@@ -1,4 +1,10 @@
-import type { Api, EquipmentTradeItem, EquipmentTradeOrder, EquipmentTradeOrderState } from '@contract'
+import {
+  BUYER,
+  type Api,
+  type EquipmentTradeItem,
+  type EquipmentTradeOrder,
+  type EquipmentTradeOrderState,
+} from '@contract'
 import { callOwner } from '@/features/contact/contact'
 import { useSteps } from '@/features/orders/useSteps'
 import { take } from '@/request/ask'
@@ -68,7 +74,7 @@ export type TradeActions = ReturnType<typeof useTradeActions>
 
 /** The buyer confirms that he has the machine. By then the fee is paid, if there is one. */
 const canReceive = ({ role, state, is_fee, is_pay }: Trade) =>
-  role === 2 && state === 1 && (is_fee !== 1 || is_pay === 1)
+  role === BUYER && state === 1 && (is_fee !== 1 || is_pay === 1)
 
 /** What the viewer can do with a trade now, by its name. Lists and the page offer some of it each. */
 export function tradeButtons(trade: Trade, actions: TradeActions) {

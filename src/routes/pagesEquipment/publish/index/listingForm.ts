@@ -11,7 +11,7 @@ import {
   type WorkAddress,
   type WorkTypeChoice,
 } from '@contract'
-import { storage } from '@/runtime/storage'
+import { me } from '@/app/me'
 import { textsOf } from '@/tool'
 
 /** How old a wanted machine may be, in years. */
@@ -26,18 +26,13 @@ export const priceUnits: { text: string; value: EquipmentPriceUnit }[] = [
   { text: '元 / 天', value: 1 },
 ]
 
-const ownMobile = () => {
-  const user = storage.get('userInfo')
-  return user && user.mobile
-}
-
 /** What the form holds as it is sent. */
 const texts = { ...noFacts, title: '', content: '', price: '', contact_number: '', fee: '', gyq_ids: '' }
 
 /** A listing as its form holds it: what was filled in for one kind is still there when the user comes back to it. */
 export const emptyForm = () => ({
   ...texts,
-  contact_number: ownMobile(),
+  contact_number: me()?.mobile ?? '',
   type: 1 as EquipmentTradeType,
   place: undefined as WorkAddress | undefined,
   /** The kind of machine. */
