@@ -1,4 +1,5 @@
 import { notify } from '../notices/notify'
+import { ownRecord } from '../ownRecord'
 import { shownName } from '../people'
 import type { User } from '../records'
 import { refuse } from '../refusal'
@@ -36,8 +37,7 @@ export function invite(store: Store, circle: Circle, userId: number) {
 
 /** Who accepts an invitation is in at once and pays nothing. */
 export function acceptInvite(store: Store, user: User, inviteId: number) {
-  const invite = store.circleInvites.get(inviteId)
-  if (invite?.userId !== user.id) return refuse('该邀请不存在')
+  const invite = ownRecord(store.circleInvites, user, inviteId, '该邀请不存在')
   const circle = circleOf(store, invite.circleId)
   if (invite.accepted && !isMember(store, circle.id, user.id)) refuse('该邀请已使用，请重新申请加入')
   join(store, circle.id, user.id)

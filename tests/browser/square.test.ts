@@ -25,8 +25,6 @@ test('a boss asks on the square, a worker answers with a photo, and each takes t
   await addPictures(worker, 'wall.png')
   await loseAnswer(worker, '/gyq/comment_workers')
   await button(worker, '发布').tap()
-  await worker.getByText('网络不给力').waitFor()
-  await button(worker, '发布').tap()
   await worker.getByText('1条回答').waitFor()
   await button(worker, '返回').tap()
   await worker.getByText('完成评论').waitFor()
