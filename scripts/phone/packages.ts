@@ -43,6 +43,11 @@ export const pluginsOf = (folder: string, platform: Platform, settings: Settings
 export function copyPackages(from: string, to: string) {
   for (const name of ['@capacitor/core', '@capacitor/android', '@capacitor/ios', ...plugins(from)])
     cpSync(join(from, 'node_modules', name), join(to, 'node_modules', name), { recursive: true })
+  // Android's tools drop this setting of a plugin, where it never meant anything.
+  for (const name of plugins(from)) {
+    const path = join(to, 'node_modules', name, 'android/build.gradle')
+    writeFileSync(path, readFileSync(path, 'utf8').replaceAll(/\n *targetSdk.*/g, ''))
+  }
   for (const { file, from: wrong, to: right } of mends) {
     const path = join(to, 'node_modules', file)
     const text = readFileSync(path, 'utf8')
