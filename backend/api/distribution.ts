@@ -13,7 +13,8 @@ import {
 } from '../distribution/commissions'
 import { pageOf } from '../lists'
 import { dateText, timeText } from '../wording'
-import { number, text } from '../read'
+import { ownRecord } from '../ownRecord'
+import { text } from '../read'
 import { refuse } from '../refusal'
 
 /** Those whom a user brought, the newest first. Some were here before they named him. */
@@ -43,8 +44,7 @@ export const distribution: Answers<DistributionPaths> = {
   '/user_distribution/revenue_List_v2': ({ page, type }, { store, me }) =>
     pageOf(commissionMonths(store, me, readKind(type)), page),
   '/user_distribution/details'({ id }, { store, me }) {
-    const found = store.commissions.get(number(id))
-    if (found?.userId !== me.id) refuse('该收益记录不存在')
+    const found = ownRecord(store.commissions, me, id, '该收益记录不存在')
     const { type, title, amount, time } = commissionRow(store, found)
     return {
       type,

@@ -4,6 +4,7 @@ import type { Answers } from '../answering'
 import { pageOf } from '../lists'
 import { usePass } from '../account/passes'
 import { readYuan } from '../money'
+import { ownRecord } from '../ownRecord'
 import { number, text } from '../read'
 import { refuse } from '../refusal'
 import { checkSms } from '../account/sms'
@@ -29,10 +30,8 @@ export const payouts = {
       page,
     ).map((each) => withdrawalRow(store, each))
   },
-  '/my/withdrawalDetails'({ id }, { store, me }) {
-    const found = store.withdrawals.get(number(id))
-    return found?.userId === me.id ? withdrawalDetail(store, found) : refuse('该提现记录不存在')
-  },
+  '/my/withdrawalDetails': ({ id }, { store, me }) =>
+    withdrawalDetail(store, ownRecord(store.withdrawals, me, id, '该提现记录不存在')),
 
   '/my/payout_accounts': (_body, { store, me }) => accountsOf(store, me).map(shownAccount),
   '/my/bind_payout_account'({ way, code }, { store, me }) {

@@ -4,6 +4,7 @@ import { appRules } from '../appRules'
 import { inYuan } from '../money'
 import { billFor } from '../outside/wechatPay'
 import { balance } from '../purse'
+import { ownRecord } from '../ownRecord'
 import { number } from '../read'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
@@ -13,10 +14,8 @@ import { secondsLeft } from './payOrders'
 import type { PayOrder, PayWay } from './records'
 
 /** A payment that the user was asked for. */
-export function ownOrder({ store, me }: Call, id: unknown): PayOrder {
-  const order = store.payOrders.get(number(id))
-  return order?.userId === me.id ? order : refuse('支付订单不存在')
-}
+export const ownOrder = ({ store, me }: Call, id: unknown): PayOrder =>
+  ownRecord(store.payOrders, me, id, '支付订单不存在')
 
 export function feeInfo({ store, me }: Call, order: PayOrder): FeeInfo {
   const score = balance(store, me, 'points')

@@ -53,5 +53,5 @@ export function signInDates(store: Store, user: User) {
     is_sign_in: isSigned,
     time: date,
   }))
-  return { list, day: streak }
+  return { list, day: streak, today: dateText(store.now()) }
 }

@@ -9,12 +9,3 @@ export type BoostResult = Partial<BoostOrderInfo> & { title: string }
 
 export const showResult = (orderInfo: BoostResult) =>
   openPage('/pagesUtils/paySuccess', { orderInfo: JSON.stringify(orderInfo) })
-
-/** A record that a page was opened with. An address that was cut off gives an empty one. */
-export function readRecord<Fields extends object>(text = ''): Partial<Fields> {
-  try {
-    return JSON.parse(text) as Partial<Fields>
-  } catch {
-    return {}
-  }
-}

@@ -1,14 +1,12 @@
-import type { RecordLink } from '@contract'
+import { BOSS, WORKER, type RecordLink } from '@contract'
 import { handoverPages } from '@/features/account/handover'
 import { openPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import { wait } from '@/tool'
 
-const WORKER = 2
-
 /** Pages that belong to one side, by a part of their name. */
 const sides = [
-  ['quZhiRenXiangQing', 1],
+  ['quZhiRenXiangQing', BOSS],
   ['zhaoPingXiangQin', WORKER],
 ] as const
 
@@ -24,7 +22,7 @@ export async function toRecord({
 }: Omit<RecordLink, 'association_view'>) {
   const role = storage.get('roleStatus')
   const isOrder = Number(list_type) === 1
-  const waitsForWorker = isOrder && role === 1
+  const waitsForWorker = isOrder && role === BOSS
   const side = waitsForWorker ? WORKER : sides.find(([name]) => page_home.includes(name))?.[1]
 
   if (Number(list_type) === 4) await openPage('/pagesUtils/waiguaUtils', { dayValue: 1 })
