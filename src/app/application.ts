@@ -83,7 +83,10 @@ export function hide() {
 async function refreshRole() {
   const { code, data } = await apiPost('/user/get_userinfo')
   const role = data?.user_info?.role_status
-  if (code === 200 && role) storage.set('roleStatus', role)
+  if (code === 200 && role && role !== storage.get('roleStatus')) {
+    storage.set('roleStatus', role)
+    emit('refresh', 'ok')
+  }
   setRoleTab(storage.get('roleStatus'))
 }
 

@@ -1,7 +1,7 @@
 import { toAddress } from '@/runtime/address'
 import { toast } from '@/runtime/feedback'
 import { onUnload, usePage } from '@/runtime/page'
-import { closeDialog, openPage } from '@/runtime/stack'
+import { closeDialog, openPage, topPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 
 declare global {
@@ -20,6 +20,8 @@ interface Answers {
 }
 
 export type DialogAnswer = keyof Answers
+/** What a dialog ends with: an answer, or its user goes to buy rights. */
+export type DialogEnd = DialogAnswer | 'rights'
 
 interface DialogOptions extends Answers {
   title?: string
@@ -29,6 +31,8 @@ interface DialogOptions extends Answers {
   /** Dialogs under the same key show at most once in `time` seconds. */
   key?: string
   time?: number
+  /** Asks once more when the user is back from buying rights. Without it the same question returns. */
+  again?: () => unknown
 }
 
 interface RightsOptions extends DialogOptions {
@@ -67,10 +71,10 @@ function throttle(key: string, seconds = 30) {
 }
 
 /** Who waits for the open dialogs, by the address of each one's page. */
-const waiting = new Map<string, Answers>()
+const waiting = new Map<string, Partial<Record<DialogEnd, () => unknown>>>()
 
 /** The dialog is over. One that couldn't be opened counts as left. */
-async function finish(address: string, answer: DialogAnswer) {
+async function finish(address: string, answer: DialogEnd) {
   const answers = waiting.get(address)
   waiting.delete(address)
   try {
@@ -80,17 +84,27 @@ async function finish(address: string, answer: DialogAnswer) {
   }
 }
 
+/** Leads to the rights that are sold. Back from there the user is asked anew: it may take something else by now. */
+async function sellRights(again: () => unknown) {
+  const asking = topPage()
+  if (!asking || !(await openPage('/pagesUtils/waiguaUtils', { asked: 1 }))) return
+  const stop = asking.hook('show', () => {
+    stop()
+    again()
+  })
+}
+
 function createDialog<Options extends DialogOptions>(
   page: string,
   defaults?: Pick<RightsOptions, 'isEquity'>,
 ): DialogService<Options> {
-  const open =
-    (type: 'alert' | 'confirm', content: string) =>
-    ({ confirm, cancel, leave, key, time, ...texts }: DialogOptions = {}) => {
+  const open = (type: 'alert' | 'confirm', content: string) => {
+    const show = (options: DialogOptions = {}) => {
+      const { confirm, cancel, leave, key, time, again = () => show(options), ...texts } = options
       if (key && !throttle(key, time)) return false
       const values = { type, isMaskClose: 0, content, title: '提示', ...defaults, ...texts }
       const address = toAddress(page, values)
-      waiting.set(address, { confirm, cancel, leave })
+      waiting.set(address, { confirm, cancel, leave, rights: () => sellRights(again) })
       void openPage(page, values).then((opened) => {
         // A toast would lie over its words.
         if (opened) toast('')
@@ -98,6 +112,8 @@ function createDialog<Options extends DialogOptions>(
       })
       return true
     }
+    return show
+  }
   return { alert: open('alert', '这是一条提示'), confirm: open('confirm', '这是一条可选择的确认框') }
 }
 
@@ -115,9 +131,9 @@ export const dialogPermission = createDialog<PermissionOptions>('/components/dia
 /** For the page of a dialog: gives the function that takes the answer and closes the page. */
 export function useAnswer(close?: () => unknown) {
   const page = usePage()
-  let given: DialogAnswer = 'leave'
+  let given: DialogEnd = 'leave'
   onUnload(() => finish(page.address, given))
-  return (answer: DialogAnswer) => {
+  return (answer: DialogEnd) => {
     given = answer
     if (close) close()
     else void closeDialog(page)

@@ -38,13 +38,18 @@ export async function startImChat() {
   watchUnreadCount()
 }
 
+/** Nothing waits for a visitor. */
+function forgetUnread() {
+  unwatchUnreadCount()
+  unread.value = { messages: 0, notices: 0 }
+}
+
 /** The backend has ended the session at the user's wish: the app goes on with a visitor. */
 export async function leaveSession() {
   storage.remove('token')
   storage.remove('userInfo')
   Object.assign(globalData, { userInfo: '', token: '' })
-  unwatchUnreadCount()
-  unread.value = { messages: 0, notices: 0 }
+  forgetUnread()
   await switchTab('/pages/my/index')
 }
 
@@ -61,6 +66,7 @@ export async function handleKickMessage({ data }: Pick<WsFrame<'onSystemEmergenc
   globalData.token = ''
   storage.set('userInfo', '')
   storage.set('token', '')
+  forgetUnread()
   emit('refresh', 'ok')
   apiPost('/user/kickingInfoRead', { token, 'device-type': 'app' }).catch(() => {})
   const read = () => (telling = false)

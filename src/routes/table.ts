@@ -64,6 +64,7 @@ const styles: Record<string, Omit<Route, 'load'>> = {
   '/pagesM/myzpxq': { title: '详情', bar: '#fff' },
   '/pagesM/geRenYouShi': { title: '个人优势', bar: '#fff', keyboard: 'resize' },
   '/pagesM/bangZhuZhongXin': { title: '帮助中心', bar: '#fff' },
+  '/pagesM/weiXiuRenZhengJieShao': {},
   '/pagesM/faBuXinXiGuiZe': { bar: '#fff' },
   '/pagesM/myOrder': { title: '接单记录', bar: '#fff' },
   '/pagesM/accountSecurity': { title: '账号与安全', bar: '#fff' },

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
-import { open, phone, shown } from './phone'
+import { yuan } from '../../backend/money'
+import { book } from '../../backend/purse'
+import { backend, front, open, phone, shown } from './phone'
 
 test('a boss buys a top placement, and a worker sees that posting first', async () => {
   const page = await phone({ mobile: '13800000001' })
@@ -26,4 +28,20 @@ test('a boss buys a top placement, and a worker sees that posting first', async 
   const first = worker.locator('.list-card').first()
   await first.getByText(content!.trim()).waitFor()
   expect(await first.textContent()).toContain('急招')
+})
+
+test('who buys a call card at the question what a call takes is asked again, and it takes the card', async () => {
+  const { store } = backend
+  book(store, store.users.get(3)!, 'money', yuan(9), { cause: 'topUp', title: '微信充值' })
+  const page = await phone({ mobile: '13800000003' })
+  await open(page, '/pagesQ/quZhiRenXiangQing?id=5')
+  await shown(page, '联系TA').tap()
+  await shown(page, '将扣除20积分与TA联系').waitFor()
+  for (const step of ['购买权益>', '马上购买', '立即购买', '确认支付', '查看我的权益'])
+    await front(page).getByText(step, { exact: true }).last().tap()
+  await front(page).getByText('已拥有1项权益').waitFor()
+  await page.goBack()
+  await page.getByText('将扣除已购权益“极速电话卡”1次').waitFor()
+  await page.goBack()
+  await shown(page, '联系TA').waitFor()
 })

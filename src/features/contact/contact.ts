@@ -100,6 +100,7 @@ export async function callOwner(
   onRefused?: () => unknown,
 ) {
   if (isMe(user_id)) return toast('这是您自己的信息', 2000)
+  const again = () => callOwner({ id, user_id, is_show_mobile, mobile }, type, onReveal, asks, onRefused)
   const call = async () => {
     const revealed = await getMobile(id, type, user_id)
     if (!revealed) return onRefused?.()
@@ -120,7 +121,7 @@ export async function callOwner(
     const title = `是否扣除${rule.call}积分${isPerson ? '拨打联系人' : '查看联系人完整'}电话号码？`
     dialog.confirm({ title, content: '', confirm: call })
   } else if (right)
-    connectDialog.confirm({ title: '确认与TA联系？', ...callQuestion(right, rule), confirm: call })
+    connectDialog.confirm({ title: '确认与TA联系？', ...callQuestion(right, rule), confirm: call, again })
   else dialog.confirm({ title: '', content: rule.call_tip, confirm: call })
 }
 
@@ -132,8 +133,9 @@ interface ChatAccess<Data> {
 }
 
 /** Opens a chat. When the backend wants its price confirmed, the user is asked first. */
-const reachChat = <Data>({ request, ask, open }: ChatAccess<Data>) =>
+const reachChat = <Data>({ request, ask, open }: ChatAccess<Data>): Promise<unknown> =>
   attempt(async () => {
+    const again = () => reachChat({ request, ask, open })
     const { code, msg, data } = await request()
     if (code === 200) return open(data)
     if (code !== 210) return toast(msg)
@@ -146,7 +148,7 @@ const reachChat = <Data>({ request, ask, open }: ChatAccess<Data>) =>
       else if (code === 220) connectDialog.confirm({ title: msg, content: '', confirm: buyPoints })
       else toast(msg)
     }
-    connectDialog.confirm({ title: '确认与TA在线聊天？', ...question, confirm: () => attempt(pay) })
+    connectDialog.confirm({ title: '确认与TA在线聊天？', ...question, confirm: () => attempt(pay), again })
   })
 
 /** Opens the chat between a boss and a worker about an item of `to_user_id`'s. */
