@@ -47,8 +47,10 @@ test('money that did not load is unknown, not 0, and loads at a tap', async () =
     await lose()
     await open(page, address)
     await figure(unknown).waitFor()
+    const again = front(page).getByText('加载失败，点击重试')
+    await again.waitFor()
     await page.unroute('**/api/**')
-    await front(page).getByText('加载失败，点击重试').tap()
+    await again.tap()
     await figure(known).waitFor()
   }
 })
