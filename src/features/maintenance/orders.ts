@@ -27,7 +27,7 @@ interface Outcomes {
 }
 
 /** What the two sides do with an order. `changed` reads how it stands after a step, or after a lost answer. */
-export function useOrderActions(changed: () => unknown, { done, removed, revealed }: Outcomes) {
+export function useRepairActions(changed: () => unknown, { done, removed, revealed }: Outcomes) {
   const { run, step, remove } = useSteps(changed, done)
   const decide = (type: 1 | 2, text: string) => (order: Order) => {
     const { order_people_id } = order
@@ -56,8 +56,8 @@ export function useOrderActions(changed: () => unknown, { done, removed, reveale
   }
 }
 
-export type OrderActions = ReturnType<typeof useOrderActions>
-type Deed = keyof OrderActions
+export type RepairActions = ReturnType<typeof useRepairActions>
+type Deed = keyof RepairActions
 
 const texts: Record<Deed, string> = {
   remove: '删除订单',
@@ -92,7 +92,7 @@ const deeds: Record<MaintenanceOrderSide, Record<MaintenanceOrderStatus, Deed[]>
 const isPlain = (deed: Deed) => ['remove', 'cancel', 'refuse'].includes(deed)
 
 /** The buttons of an order. Lists show them all, its page in several places. */
-export const orderButtons = (order: Order, side: MaintenanceOrderSide, actions: OrderActions) =>
+export const orderButtons = (order: Order, side: MaintenanceOrderSide, actions: RepairActions) =>
   // A status that came after this version of the app leaves the call.
   (deeds[side][order.status] ?? ['call'])
     .filter((deed) => order.oneself !== 0 || side === 1 || (deed !== 'refuse' && deed !== 'agree'))
