@@ -13,6 +13,11 @@ const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 const backend = process.env.BACKEND ?? 'http://localhost:5174'
 
 type Transform = NonNullable<CompilerOptions['nodeTransforms']>[number]
+type Element = Extract<Parameters<Transform>[0], { props: unknown }>
+type Attribute = Extract<Element['props'][number], { value: unknown }>
+
+/** Where the backend is, if the app comes from elsewhere. What the page itself asks of it leads there. */
+const host = process.env.VITE_HOST ?? ''
 
 /** Lets code ask for the icons that it wants `at-once` as soon as it has come, before anything is drawn. */
 const askForIcons: Transform = (node, { imports, hoist }) => {
@@ -24,13 +29,44 @@ const askForIcons: Transform = (node, { imports, hoist }) => {
     hoist(`_ask('${name}')`)
 }
 
-/** Where the backend is, if the app comes from elsewhere. What the page itself asks of it leads there. */
-const host = process.env.VITE_HOST ?? ''
+/**
+ * Compiles an icon that is named outright to the plain picture that it is. Pages have dozens: a component for each
+ * would cost them time and memory.
+ */
+const drawIcon: Transform = (node) => {
+  if (node.type !== 1 || node.tag !== 'AppIcon') return
+  const name = node.props.find((prop): prop is Attribute => prop.name === 'name')
+  if (!name) return
+  const src = { ...name.value!, content: `${host}/wxapp${name.value!.content}` }
+  const props = node.props.flatMap<object>((prop) => {
+    if (prop === name) return { ...name, name: 'src', value: src }
+    if (prop.name === 'at-once') return []
+    const isSize = 'arg' in prop && prop.arg?.type === 4 && prop.arg.content === 'size'
+    return isSize ? ['width', 'height'].map((content) => ({ ...prop, arg: { ...prop.arg, content } })) : prop
+  })
+  // Says that nothing is to be read out.
+  if (!/\salt=/.test(node.loc.source)) props.push({ ...name, name: 'alt', value: undefined })
+  Object.assign(node, { tag: 'img', tagType: 0, props })
+}
+
 const fromBackend = {
   postcssPlugin: 'from-backend',
   Declaration(declaration: { value: string }) {
     if (declaration.value.includes('url(/wxapp/'))
       declaration.value = declaration.value.replace('url(', `url(${host}`)
+  },
+}
+
+/** Chromium compiles code that begins like this while it arrives, not when it is first run. */
+const compileEarly: Plugin = {
+  name: 'compile-early',
+  apply: 'build',
+  generateBundle: {
+    order: 'post',
+    handler(_options, bundle) {
+      for (const file of Object.values(bundle))
+        if (file.type === 'chunk') file.code = `//# allFunctionsCalledOnLoad\n${file.code}`
+    },
   },
 }
 
@@ -67,8 +103,9 @@ const homeScreen: Plugin = {
 
 export default defineConfig({
   plugins: [
-    vue({ template: { compilerOptions: { nodeTransforms: [askForIcons] } } }),
+    vue({ template: { compilerOptions: { nodeTransforms: [askForIcons, drawIcon] } } }),
     components({ dirs: [], dts: false, resolvers: [VantResolver()] }),
+    compileEarly,
     homeScreen,
   ],
   css: { postcss: { plugins: host ? [fromBackend] : [] } },

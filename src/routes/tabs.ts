@@ -19,8 +19,9 @@ const tabs: Record<string, Route> = {
   '/pages/my/index': { title: '我的', tab: true, load: () => import('./pages/my/index.vue') },
 }
 
+const table = () => import('./table')
 /** Every other page. */
-export const loadTable = () => loadCode(() => import('./table'))
+export const loadTable = () => loadCode(table)
 
 export const findRoute: FindRoute = (path) =>
   tabs[path] ?? loadTable().then(({ findInTable }) => findInTable(path))

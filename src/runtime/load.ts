@@ -3,11 +3,17 @@ import { toast } from './feedback'
 
 const longestPause = 5000
 
+/** What has come. The browser, asked for it again, would look for it in a turn of its own. */
+const loaded = new WeakMap<() => unknown, unknown>()
+
 /** Code can get lost on a bad network: it is asked for again, after ever longer pauses. */
 export async function loadCode<Code>(load: () => Promise<Code>, tries = 3): Promise<Code> {
+  if (loaded.has(load)) return loaded.get(load) as Code
   for (let tried = 1; ; tried++) {
     try {
-      return await load()
+      const code = await load()
+      loaded.set(load, code)
+      return code
     } catch (failure) {
       if (tried >= tries) throw failure
     }
