@@ -1,6 +1,6 @@
 import type { Page, WebSocketRoute } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { endSession, loseAnswer, open, phone, shown, signIn } from './phone'
+import { button, endSession, loseAnswer, open, phone, shown, signIn } from './phone'
 
 /** Lets the connection of a phone swallow what it is given, as one does whose network is gone. */
 async function weaken(page: Page) {
@@ -78,6 +78,12 @@ test('a boss and a worker settle a job without leaving the chat, and a broken ne
   await worker.getByText('去支付').tap()
   await worker.getByText('确认支付').tap()
   for (const page of [boss, worker]) await page.getByText('已支付', { exact: true }).waitFor()
+
+  // The boss's card follows what happens elsewhere.
+  await shown(worker, '查看订单').tap()
+  await button(worker, '取消接单').tap()
+  await button(worker, '确认提交').tap()
+  await boss.getByText('取消中').first().waitFor()
 })
 
 test('what is written while the connection or the session ends goes out, and who reads on stays there', async () => {
