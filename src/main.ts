@@ -6,7 +6,6 @@ import { autoLogin, checkKick } from './app/session'
 import App from './App.vue'
 import { offerSignIn } from './features/account/offerSignIn'
 import { onPhone } from './phone/device'
-import { resumeVisit } from './phone/lastVisit'
 import { quitApp } from './phone/system'
 import { mendPictures } from './picture'
 import { findRoute, loadTable } from './routes/tabs'
@@ -36,7 +35,7 @@ async function before() {
 }
 
 async function start() {
-  const visit = resumeVisit()
+  const visit = onPhone ? (await import('./phone/lastVisit')).resumeVisit() : undefined
   const app = createApp(App)
   app.mount('#app')
   const pages = document.getElementById('pages')!

@@ -1,9 +1,9 @@
-import { shallowRef } from 'vue'
 import { emit } from '@/runtime/events'
 import { loadCode } from '@/runtime/load'
 import { storage } from '@/runtime/storage'
 import { wait } from '@/tool'
 import { globalData } from './globalData'
+import { isLocating } from './locating'
 
 declare global {
   interface AppEvents {
@@ -12,13 +12,8 @@ declare global {
   }
 }
 
-const wasAsked = !!storage.get('hasAgreedPermissionLocation')
-
 /** The phone has a say once the prompt was answered. In the run of its refusal that alone counts. */
-let asksPhone = wasAsked
-
-/** A position fix is on its way. Each start begins with one, once the user was asked. */
-export const isLocating = shallowRef(wasAsked)
+let asksPhone = !!storage.get('hasAgreedPermissionLocation')
 
 /** Keeps what the user answered to the prompt. */
 export function keepConsent(agreed: boolean) {

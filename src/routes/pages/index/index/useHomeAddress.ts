@@ -1,6 +1,6 @@
 import type { WorkAddress } from '@contract'
 import { shallowReactive, watch } from 'vue'
-import { isLocating } from '@/app/position'
+import { isLocating } from '@/app/locating'
 import { apiPost } from '@/request/api'
 import { onEvent, onLoad, onUnload } from '@/runtime/page'
 import { onSecondChance } from '@/runtime/secondChance'
