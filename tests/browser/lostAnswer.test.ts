@@ -37,3 +37,23 @@ test('a follow and a reply whose answer got lost show, and count once', async ()
   await shown(page, '回复成功').waitFor()
   expect(backend.store.comments.filter(({ content }) => content === '一起加油')).toHaveLength(1)
 })
+
+test('who left a purchase without hearing that it was paid learns it before he pays for the next one', async () => {
+  const page = await phone({ mobile: boss })
+  const bought = () =>
+    backend.store.rights.filter(({ userId, title }) => userId === 1 && title === '电话联系5人')
+  const before = bought().length
+  const buy = async () => {
+    await open(page, '/pagesUtils/fastCard')
+    for (const name of ['立即购买', '确定', '确认支付']) await button(page, name).tap()
+  }
+  await loseAnswer(page, '/market_con/order_pay')
+  await page.route('**/get_order_result', (route) => route.abort())
+  await buy()
+  await shown(page, '网络不给力，请稍后重试').waitFor()
+  await page.unroute('**/get_order_result')
+  await buy()
+  await shown(page, '上一笔支付已成功').waitFor()
+  await button(page, '取消').tap()
+  expect(bought()).toHaveLength(before + 1)
+})
