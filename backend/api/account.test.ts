@@ -147,6 +147,7 @@ test.each([
   '/my/get_my_work_id',
   '/user/get_type_of_job_screening',
   '/home/search',
+  '/gyq/my_release_list',
 ])('%s sends whose session has ended to the sign-in, but no visitor', async (path) => {
   expect((await inject(`/api${path}`, {})).status).toBe(200)
   expect((await inject(`/api${path}`, {}, 'ended')).status).toBe(401)
