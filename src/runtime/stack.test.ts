@@ -16,7 +16,7 @@ test('a notice stays until it is read, and an inner page that stands alone gives
   const view = () => null
   const load = vi.fn(async () => ({ default: view }))
   await startPages(createApp(view), document.body.appendChild(document.createElement('main')), {
-    findRoute: (path) => routes[path] && { ...routes[path], load },
+    findRoute: (path) => routes[path] && { ...routes[path], load: () => load() },
     home: '/home',
     quit,
   })
