@@ -3,8 +3,7 @@ import { expect, test } from 'vitest'
 import { backend, button, front, open, phone, shown } from './phone'
 
 /** Drags the map until a marker lies where it can be tapped. */
-async function dragTo(page: Page, marker: Locator) {
-  const middle = { x: 195, y: 300 }
+async function dragTo(page: Page, marker: Locator, middle = { x: 195, y: 300 }) {
   const step = (away: number) => Math.max(-180, Math.min(180, away))
   for (;;) {
     const { x, y } = (await marker.boundingBox())!
@@ -18,6 +17,28 @@ async function dragTo(page: Page, marker: Locator) {
     await page.mouse.up()
   }
 }
+
+test('a chosen marker comes out from under its card, which asks for nothing anew', async () => {
+  const worker = await phone({ mobile: '13800000002' })
+  await open(worker, '/pagesEquipment/device-map/index?latitude=24.4798&longitude=118.0894')
+  const marker = front(worker).locator('.map-marker', { hasText: '曲臂高空车' })
+  await dragTo(worker, marker, { x: 195, y: 600 })
+  /** By then a map that was moved has asked for what lies around its new middle. */
+  const rest = () => worker.waitForTimeout(800)
+  await rest()
+  const asked: string[] = []
+  worker.on('request', (request) => asked.push(request.url()))
+  await marker.tap()
+  await button(worker, '查看详情').waitFor()
+  const footOf = async (locator: Locator) => {
+    const { y, height } = (await locator.boundingBox())!
+    return y + height
+  }
+  const card = front(worker).locator('.map-card')
+  await expect.poll(async () => (await footOf(marker)) < (await card.boundingBox())!.y).toBe(true)
+  await rest()
+  expect(asked.filter((url) => url.includes('nearby'))).toEqual([])
+})
 
 async function say(page: Page, text: string) {
   await page.getByPlaceholder('新消息').locator('visible=true').fill(text)
