@@ -72,6 +72,10 @@ test.runIf(hasRegistry)(
     for (const app of ['android/app/src/main/assets/public', 'ios/App/App/public'])
       expect(existsSync(join(folder, app, 'index.html'))).toBe(true)
 
+    const config = (path: string) => JSON.parse(read(`${path}/capacitor.config.json`)) as object
+    expect(config('android/app/src/main/assets')).toMatchObject({ android: { minWebViewVersion: 111 } })
+    expect(config('ios/App/App')).not.toHaveProperty('server')
+
     // Whatever both are built from lies in them.
     const gradle = read('android/capacitor.settings.gradle')
     const swift = read('ios/App/CapApp-SPM/Package.swift')

@@ -115,25 +115,30 @@ const platforms = Object.keys(places) as Platform[]
 /** What the vendors' tools have built and what is written anew stays out of the copy that is worked on. */
 const isKept = (path: string) => !/\/(build|\.gradle|DerivedData|packages|public)$/.test(path)
 
-/** What Capacitor's own tool wants to know. */
-const config = (folder: string, settings: Settings) => ({
+/** What Capacitor wants to know. */
+const configs = {
+  // An iPhone would show that page whenever a link leads out of the app.
+  android: { server: { errorPath: app.outdatedPage }, android: { minWebViewVersion: 111 } },
+  // Else an iPad says that it is a Mac.
+  ios: { ios: { preferredContentMode: 'mobile' } },
+}
+const config = (folder: string, platform: Platform, settings: Settings) => ({
   appId: app.id,
   appName: app.name,
   webDir: 'app',
   backgroundColor: app.colours.bar,
-  server: { errorPath: app.outdatedPage },
-  android: { includePlugins: pluginsOf(folder, 'android', settings), minWebViewVersion: 111 },
-  // Else an iPad says that it is a Mac.
-  ios: { includePlugins: pluginsOf(folder, 'ios', settings), preferredContentMode: 'mobile' },
+  includePlugins: pluginsOf(folder, platform, settings),
   plugins: {
     // Dark words on the light bar.
     SystemBars: { style: 'LIGHT' },
     LocalNotifications: { smallIcon: 'ic_message', iconColor: app.colours.brand },
   },
+  ...configs[platform],
 })
 
 /** Copies what is there, or begins with Capacitor's own project, and renews what belongs to Capacitor. */
-function takeIn(folder: string, workshop: string, platform: Platform) {
+function takeIn(folder: string, workshop: string, platform: Platform, settings: Settings) {
+  writeFileSync(join(workshop, 'capacitor.config.json'), JSON.stringify(config(folder, platform, settings)))
   const existing = join(folder, platform)
   const isThere = existsSync(existing)
   const options = { recursive: true, preserveTimestamps: true, filter: isKept }
@@ -165,8 +170,7 @@ export function makeProjects(folder: string, build: string, settings: Settings =
     writeFiles(join(workshop, 'node_modules'), wechatFiles)
     cpSync(join(folder, 'package.json'), join(workshop, 'package.json'))
     cpSync(build, join(workshop, 'app'), { recursive: true })
-    writeFileSync(join(workshop, 'capacitor.config.json'), JSON.stringify(config(folder, settings)))
-    for (const platform of platforms) takeIn(folder, workshop, platform)
+    for (const platform of platforms) takeIn(folder, workshop, platform, settings)
     draw(workshop)
     const { android, ios } = contents(settings)
     writeAndroid(join(workshop, 'android'), android)
