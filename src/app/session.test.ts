@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { storage } from '@/runtime/storage'
+import { setTabBarBadge, tabBar } from '@/runtime/tabBar'
 import { globalData } from './globalData'
 import { handleKickMessage } from './session'
 
@@ -11,6 +12,7 @@ vi.mock('@/request/api', () => ({ apiPost }))
 test('only a sign-in elsewhere ends the session, and the backend hears which one', async () => {
   storage.set('token', 'mine')
   globalData.token = 'mine'
+  setTabBarBadge(2, '3')
   const message = { msg: '您的账号在另一台设备登录。', token: 'mine' }
   await handleKickMessage({ data: { type: 'Maintenance', message } })
   await handleKickMessage({ data: { type: 'TIMKickedElem', message: { ...message, token: 'earlier' } } })
@@ -18,7 +20,7 @@ test('only a sign-in elsewhere ends the session, and the backend hears which one
   expect(openPage).not.toHaveBeenCalled()
 
   await handleKickMessage({ data: { type: 'TIMKickedElem', message } })
-  expect([storage.get('token'), storage.get('userInfo')]).toEqual(['', ''])
+  expect([storage.get('token'), storage.get('userInfo'), tabBar.items[2]!.badge]).toEqual(['', '', ''])
   expect(apiPost).toHaveBeenCalledWith('/user/kickingInfoRead', { token: 'mine', 'device-type': 'app' })
   expect(openPage).toHaveBeenCalledWith(
     '/components/dialog/dialog',

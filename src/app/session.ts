@@ -4,7 +4,7 @@ import { openPage, switchTab } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import { apiPost } from '@/request/api'
 import { globalData } from './globalData'
-import { unread, unwatchUnreadCount, watchUnreadCount } from './unread'
+import { showUnread, unread, unwatchUnreadCount, watchUnreadCount } from './unread'
 import { loadCode } from '@/runtime/load'
 
 declare global {
@@ -42,6 +42,7 @@ export async function startImChat() {
 function forgetUnread() {
   unwatchUnreadCount()
   unread.value = { messages: 0, notices: 0 }
+  showUnread()
 }
 
 /** The backend has ended the session at the user's wish: the app goes on with a visitor. */
