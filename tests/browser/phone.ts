@@ -1,6 +1,6 @@
 import { spawnSync } from 'node:child_process'
 import { successCode, type Api, type ApiAnswer } from '@contract'
-import { chromium, type Browser, type Page } from 'playwright-core'
+import { chromium, type Browser, type Locator, type Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest'
 import { createServer } from '../../backend/server'
 
@@ -118,6 +118,9 @@ export async function signIn(page: Page, mobile: string, by: keyof typeof secret
   await shown(page, '登录').tap()
   await shown(page, '同意并登录').tap()
 }
+
+/** Taps beside the place that was tapped last: there it would count as the second of two quick taps. */
+export const tapBeside = (button: Locator) => button.tap({ position: { x: 24, y: 20 } })
 
 /** A button of the page on top. */
 export const button = (page: Page, name: string) =>

@@ -1,5 +1,5 @@
 import { isTaken, mayRate, stepInRecords, WORKER, type OrderStep, type TakingRecordItem } from '@contract'
-import type { CardButton } from '@/features/orders/CardFoot.vue'
+import type { CardButton } from '@/components/CardFoot.vue'
 import { certify, openCertificate, openRating, rate } from '@/features/orders/openOrder'
 import type { OrderActions } from '@/features/orders/useOrderActions'
 import { openPage } from '@/runtime/stack'
