@@ -6,17 +6,14 @@ import {
   encodeBase64,
   filterTree,
   formatTime,
-  getBottomInset,
   getToday,
-  groupByDate,
   isEmptyValue,
   isPhoneNumber,
-  mergePage,
   rateLimit,
-  timeAgo,
   uniqueBy,
   sizeText,
 } from './tool'
+import { getBottomInset, groupByDate, mergePage, timeAgo } from './unused'
 
 const MINUTE = 60
 const HOUR = 60 * MINUTE

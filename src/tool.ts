@@ -1,28 +1,7 @@
 import type { Flag } from '@contract'
 import { storage } from './runtime/storage'
 
-const MINUTE = 60_000
-const HOUR = 60 * MINUTE
-const DAY = 24 * HOUR
-const WEEK = 7 * DAY
-
-const ageUnits = [
-  [WEEK, '周前'],
-  [DAY, '天前'],
-  [HOUR, '小时前'],
-  [MINUTE, '分钟前'],
-] as const
-
-/** " 3小时前" for a Unix time in seconds; nothing for the future. A text that is no such time comes back as it is. */
-export function timeAgo(time: number | string) {
-  if (!/^\d+$/.test(String(time))) return String(time)
-  const milliseconds = Number(time) * 1000
-  const age = Date.now() - milliseconds
-  if (age < 0) return ''
-  if (age >= 5 * WEEK) return formatDate(new Date(milliseconds), 'YYYY-MM-DD')
-  for (const [length, unit] of ageUnits) if (age >= length) return ` ${Math.floor(age / length)}${unit}`
-  return '刚刚'
-}
+const WEEK = 7 * 24 * 3_600_000
 
 /** Each token is filled in once. */
 function formatDate(date: Date, format: string) {
@@ -47,19 +26,6 @@ export function formatTime(time: number | string | null | undefined, format = 'Y
 
 export const getToday = () => formatDate(new Date(), 'YYYY-MM-DD')
 
-/** `page` is the page just fetched, counted from 1; `oldData` the rows shown so far. */
-export interface PagingState<Row> {
-  page: number
-  oldData: Row[]
-}
-
-/** Takes in a fetched page. After an empty one the next request asks for the same page again. */
-export function mergePage<Row>(rows: Row[] | null | undefined, state: PagingState<Row>) {
-  if (state.page === 1) state.oldData = rows ?? []
-  else if (rows?.length) state.oldData = [...state.oldData, ...rows]
-  else state.page--
-}
-
 /** One record per value of the field: the last one, at the place of the first. */
 export const uniqueBy = <Row>(list: Row[], field: keyof Row) => [
   ...new Map(list.map((row) => [row[field], row])).values(),
@@ -74,22 +40,6 @@ export const asList = <Row>(rows: Row[] | null | undefined): Row[] =>
 
 export const isPhoneNumber = (text: string) =>
   /^1(3\d|4[5-9]|5[0-35-9]|6[2567]|7[0-8]|8\d|9[0-35-9])\d{8}$/.test(text)
-
-/** Groups rows under the name that their first row gives, newest group first. */
-export function groupByDate<Row, Key extends keyof Row, Name extends keyof Row>(
-  rows: Row[],
-  dateField: Key,
-  nameField: Name,
-) {
-  const groups = new Map<Row[Key], { date: Row[Key]; name: Row[Name]; list: Row[] }>()
-  for (const row of rows) {
-    const date = row[dateField]
-    const group = groups.get(date)
-    if (group) group.list.push(row)
-    else groups.set(date, { date, name: row[nameField], list: [row] })
-  }
-  return [...groups.values()].sort((a, b) => Number(b.date) - Number(a.date))
-}
 
 type TreeNode<Field extends string> = Record<Field, string> & {
   children?: TreeNode<Field>[]
@@ -122,10 +72,6 @@ export const encodeBase64 = (text: string) =>
 
 export const decodeBase64 = (text: string) =>
   new TextDecoder().decode(Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0)))
-
-/** The space below a bar at the foot of the screen: iPhones without a home button need more. */
-export const getBottomInset = () =>
-  /iPhone|iPad/.test(navigator.userAgent) && screen.height >= 812 ? '34px' : '12px'
 
 /** A name that nothing else has. */
 export const newName = () => `${Date.now()}-${Math.random().toString(36).slice(2)}`

@@ -30,7 +30,7 @@ import { orders } from './orders'
 import { places } from './places'
 import { posting } from './posting'
 import { posts } from './posts'
-import { records } from './records'
+import { personalLists } from './personalLists'
 import { profile } from './profile'
 import { ratings } from './ratings'
 import { repairs } from './repairs'
@@ -76,7 +76,7 @@ export const answers: Answers<Api> = {
   ...posting,
   ...posts,
   ...profile,
-  ...records,
+  ...personalLists,
   ...ratings,
   ...repairs,
   ...seekers,

@@ -60,7 +60,7 @@ test('the first visit explains the page and invites to create a circle, and the 
   await shown(worker, '立即创建圈子').tap()
   await shown(worker, '请选择您创建的圈子类型').waitFor()
   await button(worker, '返回').tap()
-  await button(worker, '返回').tap()
+  await worker.goBack()
   await shown(worker, '人脉').tap()
   await front(worker).getByText('深圳精装工长圈').tap()
   await shown(worker, '招聘信息').waitFor()

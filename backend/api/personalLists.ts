@@ -27,7 +27,7 @@ function report({ store, me }: Call, kind: number, listId: number, body: ReportB
 }
 
 /** What the app remembers of a user's dealings: contacts, favourites, reports. */
-export const records = {
+export const personalLists = {
   '/my/contact_history': ({ type, page }, { store, me }) =>
     pageOf(contactRecords(store, me, choice(type, [1, 2, 3, 4, 5, 6])), page),
 
