@@ -1,5 +1,6 @@
-import { sexTexts } from './resume'
 import type { Sex } from './seekers'
+
+export const sexTexts: Record<Sex, string> = { 0: '', 1: '男', 2: '女' }
 
 interface Named {
   real_name?: string

@@ -1,6 +1,7 @@
 import type { Flag } from './answer'
 import type { PublicProfile } from './profile'
-import type { JobExpectation, JobStatus, Sex } from './seekers'
+import { sexTexts } from './people'
+import type { JobExpectation, JobStatus } from './seekers'
 
 export const jobStatusTexts: Record<JobStatus, string> = {
   1: '在职-暂不考虑',
@@ -8,8 +9,6 @@ export const jobStatusTexts: Record<JobStatus, string> = {
   3: '在职-月内到岗',
   4: '离职-随时到岗',
 }
-
-export const sexTexts: Record<Sex, string> = { 0: '', 1: '男', 2: '女' }
 
 /** What the sections of a resume say while they are empty. */
 export const emptyResume = {
