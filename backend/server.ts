@@ -11,6 +11,7 @@ import { Reply, type Call } from './answering'
 import { answers } from './api'
 import { callOf, ownAddress } from './call'
 import { takeFrame } from './chat/frames'
+import { compressTexts } from './compress'
 import { settleTradeFees } from './equipment/tradeFees'
 import { serveOperator } from './operator'
 import { releaseFees } from './orders/release'
@@ -60,6 +61,7 @@ export async function createServer(store = seed(createStore())) {
   await server.register(cors, { origin: phones })
   await server.register(multipart, { limits: { files: 1, fileSize: 10 * 1024 * 1024 } })
   await server.register(websocket)
+  compressTexts(server)
 
   server.setErrorHandler((error: { statusCode?: number }, _request, reply) =>
     reply
@@ -94,9 +96,12 @@ export async function createServer(store = seed(createStore())) {
   serveStatics(server)
 
   const app = fileURLToPath(new URL('../dist', import.meta.url))
-  // The page itself is asked for each time: one from before an update would want code that is gone.
+  // The page itself is asked for each time: one from before an update would want code that is gone. What it names
+  // carries its content in its name.
+  const keep = (path: string) =>
+    path.startsWith(`${app}/assets/`) ? 'public, max-age=31536000, immutable' : 'no-cache'
   const setHeaders = (reply: { setHeader: (name: string, value: string) => void }, path: string) =>
-    reply.setHeader('Cache-Control', path.endsWith('.html') ? 'no-cache' : 'public, max-age=3600')
+    reply.setHeader('Cache-Control', keep(path))
   if (existsSync(app)) await server.register(files, { root: app, cacheControl: false, setHeaders })
   return { server, store }
 }
