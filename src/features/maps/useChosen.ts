@@ -27,15 +27,19 @@ function newCard<Detail extends object>(id: Id, fetchDetail: Fetch<Detail>, gone
 
 export type Card<Detail extends object> = ReturnType<typeof newCard<Detail>>
 
-/** What was chosen on a map has a card in the list's place. */
-export function useChosen<Detail extends object>(fetchDetail: Fetch<Detail>) {
+/** What was chosen on a map has a card in the list's place. When it turns out to be gone, `renew` loads what is there. */
+export function useChosen<Detail extends object>(fetchDetail: Fetch<Detail>, renew: () => unknown) {
   const card = shallowRef<Card<Detail>>()
   const isOpen = shallowRef(false)
   useBackToClose(isOpen)
   function choose(id: Id) {
     // The card's buttons come to lie where the row was.
     if (!isOpen.value) swallowSecondTap()
-    const gone = () => void (card.value?.id === id && (isOpen.value = false))
+    function gone() {
+      if (card.value?.id === id) isOpen.value = false
+      void renew()
+      return undefined
+    }
     if (card.value?.id !== id) card.value = newCard(id, fetchDetail, gone)
     isOpen.value = true
     return card.value!.load()
