@@ -6,10 +6,17 @@ const end = '<!-- Until here -->'
 /** Takes out of a manifest what an earlier run put in. */
 export const clearBlocks = (xml: string) => xml.replaceAll(new RegExp(`\\n *${start}[^]*?${end}`, 'g'), '')
 
-/** Puts elements at the end of the first one with a name. */
+/** An element without content that is called as another one. */
+function sameAs(element: string) {
+  const [, tag, name] = /^<([\w-]+)[^>]* android:name="([^"]+)"/.exec(element) ?? []
+  return new RegExp(`\\s*<${tag}\\s[^>]*android:name="${name}"[^>]*/>`)
+}
+
+/** Puts elements at the end of the first one with a name. Whatever is called as they are gives way. */
 export function addBlock(xml: string, name: string, elements: string[]) {
   if (!elements.length) return xml
-  return xml.replace(
+  const others = elements.reduce((left, element) => left.replace(sameAs(element), ''), xml)
+  return others.replace(
     new RegExp(`\\n *</${name}>`),
     (close) => [`\n${start}`, ...elements, end].join('\n') + close,
   )
