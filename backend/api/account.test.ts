@@ -90,7 +90,10 @@ test('a WeChat account signs in once it has a phone number', async () => {
     ask('/index/pre_login_mobile', { mobile, captcha, token: first.data.token })
   expect((await bind(known.mobile, known.code)).msg).toContain('已绑定其他微信')
   expect((await bind('13800000001', 'wrong')).code).toBe(0)
+  // The first answer got lost.
+  await bind('13800000001', known.code)
   const bound = await bind('13800000001', known.code)
+  expect((await bind('13800000003', known.code)).code).toBe(0)
   expect(bound.data).toMatchObject({ mobile: '13800000001', is_users: 0 })
   expect((await signIn('wechat-aming')).data).toMatchObject({ id: bound.data.id })
 })

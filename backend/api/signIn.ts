@@ -117,8 +117,10 @@ export const signIns = {
   '/index/pre_login_mobile'({ mobile: typed, captcha, token, inviteID, request_id }, call) {
     const mobile = readMobile(typed)
     const pass = findPass(call.store, 'binding', text(token)) ?? wechatExpired()
+    // The same request may come again, after an answer that got lost. For another number the pass is used up.
+    const holder = call.store.users.find(({ wechatOpenid }) => wechatOpenid === pass.holder)
+    if (holder && holder.mobile !== mobile) wechatExpired()
     checkSms(call.store, mobile, '', text(captcha), request_id)
-    // The same request may come again, after an answer that got lost: the pass runs out by itself.
     const bound = userOf(call.store, mobile)?.wechatOpenid
     if (bound && bound !== pass.holder) refuse('该手机号已绑定其他微信，请直接用手机号登录')
     const session = enterByMobile(call, mobile, inviteID)
