@@ -50,7 +50,8 @@ test('money that did not load is unknown, not 0, and loads at a tap', async () =
     const again = front(page).getByText('加载失败，点击重试')
     await again.waitFor()
     await page.unroute('**/api/**')
-    await again.tap()
+    // News may have made the page load again already.
+    await again.or(figure(known)).first().tap()
     await figure(known).waitFor()
   }
 })
