@@ -144,7 +144,10 @@ function arrive(address: string, arrange: (page: Page) => readonly Page[], given
 }
 
 /** Spares the first tap that opens a page the wait for its code. */
-export const preloadPage = async (path: string) => (await start.findRoute(path))?.load()
+export async function preloadPage(path: string) {
+  const route = await start.findRoute(path)
+  if (route) await loadCode(route.load)
+}
 
 /** Opens a page on top. Answers, once it is drawn, whether it could be opened. */
 export const openPage = (path: string, values?: Values, given?: Given) =>
