@@ -11,6 +11,7 @@ test.each<[path: keyof Api, mobile: string, where: string, taps: string[], shows
   ['/gyq/agree_join_personal_gyq', boss, '/pagesX/ruquanshenqing?conversationID=1', ['同意'], '已同意'],
   ['/gyq/agree_gyq_invite', worker, '/pagesX/gyqInvite', ['同意加入'], '已同意'],
   ['/my/deletion_notice', boss, '/pagesX/xiTongXiaoXi', ['更多', '删除'], '暂无系统消息'],
+  ['/user/del_user_project', worker, '/pagesM/xiangMuJingYanXiuGai?id=1', ['删除', '确定'], '删除成功'],
   ['/tool/join_collection', worker, '/pagesZ/zhaoPingXiangQin?id=1', ['收藏'], '取消收藏'],
   ['/market_con/order_pay', boss, '/pagesUtils/fastCard', ['立即购买', '确定', '确认支付'], '查看我的权益'],
   ['/user/changingTheRoleState', boss, '/pagesM/handoverBoss', ['切换为“牛人”身份'], '找工作'],

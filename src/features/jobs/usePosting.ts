@@ -1,6 +1,7 @@
 import { computed } from 'vue'
 import type { JobPostingDetail } from '@contract'
 import { isMe } from '@/app/me'
+import { whenSignedIn } from '@/app/whenSignedIn'
 import { checkUserAuth } from '@/features/account/checks'
 import { apiPost } from '@/request/api'
 import type { callOwner } from '@/features/contact/contact'
@@ -45,22 +46,24 @@ export function usePosting() {
     isOwn,
     /** Who has paid for the number keeps it. */
     canCall: computed(() => !isOwn.value && (isOpen.value || posting.value?.is_show_mobile === 1)),
-    async call(type: 'zp' | 'gyq_zp', asks?: Parameters<typeof callOwner>[3]) {
-      const { callOwner } = await loadCode(() => import('@/features/contact/contact'))
-      const { users, ...post } = posting.value!
-      return callOwner(
-        { ...post, mobile: users.mobile },
-        type,
-        (mobile) => change({ is_show_mobile: 1, user_status: 1, users: { ...users, mobile } }),
-        asks,
-        // It may have been closed since it was loaded.
-        load,
-      )
-    },
-    async chat() {
-      const { chatWithOwner } = await loadCode(() => import('@/features/contact/contact'))
-      return chatWithOwner(posting.value!, posting.value!.list_type)
-    },
+    call: (type: 'zp' | 'gyq_zp', asks?: Parameters<typeof callOwner>[3]) =>
+      whenSignedIn(async () => {
+        const { callOwner } = await loadCode(() => import('@/features/contact/contact'))
+        const { users, ...post } = posting.value!
+        return callOwner(
+          { ...post, mobile: users.mobile },
+          type,
+          (mobile) => change({ is_show_mobile: 1, user_status: 1, users: { ...users, mobile } }),
+          asks,
+          // It may have been closed since it was loaded.
+          load,
+        )
+      }),
+    chat: () =>
+      whenSignedIn(async () => {
+        const { chatWithOwner } = await loadCode(() => import('@/features/contact/contact'))
+        return chatWithOwner(posting.value!, posting.value!.list_type)
+      }),
     /** What the share sheet offers. */
     share: (title: string) => ({
       type: 'work' as const,

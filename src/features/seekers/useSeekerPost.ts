@@ -1,5 +1,6 @@
 import { computed } from 'vue'
 import { isMe } from '@/app/me'
+import { whenSignedIn } from '@/app/whenSignedIn'
 import { apiPost } from '@/request/api'
 import { openReport } from '@/features/reports/report'
 import { usePage } from '@/runtime/page'
@@ -20,17 +21,19 @@ export function useSeekerPost() {
     load,
     change,
     isOwn,
-    async call() {
-      const { callOwner } = await loadCode(() => import('@/features/contact/contact'))
-      const { user_info, ...rest } = post.value!
-      return callOwner({ ...rest, mobile: user_info.mobile }, 'qz', (mobile) =>
-        change({ is_show_mobile: 1, user_info: { ...user_info, mobile } }),
-      )
-    },
-    async chat() {
-      const { chatWithOwner } = await loadCode(() => import('@/features/contact/contact'))
-      return chatWithOwner(post.value!, 2)
-    },
+    call: () =>
+      whenSignedIn(async () => {
+        const { callOwner } = await loadCode(() => import('@/features/contact/contact'))
+        const { user_info, ...rest } = post.value!
+        return callOwner({ ...rest, mobile: user_info.mobile }, 'qz', (mobile) =>
+          change({ is_show_mobile: 1, user_info: { ...user_info, mobile } }),
+        )
+      }),
+    chat: () =>
+      whenSignedIn(async () => {
+        const { chatWithOwner } = await loadCode(() => import('@/features/contact/contact'))
+        return chatWithOwner(post.value!, 2)
+      }),
     report() {
       const { id, work, city, wages, wages_view, is_fee, job_tag, user_info, release_time } = post.value!
       return openReport({

@@ -47,7 +47,7 @@ export function useHomeList(addressInfo: HomeAddress) {
   })
   const list = computed(() => (isBoss.value ? qzList : zpList))
 
-  async function jobScreening() {
+  async function loadChips() {
     const role = roleStatus.value
     const read = isBoss.value
       ? askList('/user/get_type_of_job_screening').then((types) => types && bossChips(types))
@@ -76,7 +76,7 @@ export function useHomeList(addressInfo: HomeAddress) {
       if (filter.chip) filter.order = 0
       void list.value.reload()
     }
-    void jobScreening()
+    void loadChips()
   }
 
   function choose(change: Partial<Filter>) {
@@ -89,7 +89,7 @@ export function useHomeList(addressInfo: HomeAddress) {
   void Promise.race([list.value.reload(), wait(1500)]).then(() => (isReady.value = true))
   onShow(() => {
     followRole()
-    void jobScreening()
+    void loadChips()
   })
   // One sign-in may announce both.
   const renewOnce = rateLimit(renew, 0)
@@ -99,7 +99,7 @@ export function useHomeList(addressInfo: HomeAddress) {
   onEvent('back_city', (city) => {
     if (city !== 'no' && frontPage.value === page) choose({ city })
   })
-  onPullDownRefresh(jobScreening)
+  onPullDownRefresh(loadChips)
   onPullDownRefresh(() => list.value.reload())
   onReachBottom(() => list.value.more())
   onTabTap(() => {
