@@ -8,10 +8,10 @@ const { env } = process
 const needed = {
   VITE_HOST: 'where the backend is, as https://…',
   VITE_MAP_HOST: 'where the map web service is',
-  VITE_MAP_KEY: 'its key',
+  VITE_MAP_KEY: 'the key of the map web service',
   VITE_MAP_TILES: 'the pieces of the map, by {z}, {x} and {y}',
   VITE_PEOPLE_MAP_HOST: 'where the map service is that marks people',
-  VITE_PEOPLE_MAP_KEY: 'its key',
+  VITE_PEOPLE_MAP_KEY: 'the key of the map service that marks people',
 }
 const advised = {
   VITE_WEB_PAGE: 'the page that shared links open, else the backend',
