@@ -99,7 +99,9 @@ export function usePayment(settings: PaymentSettings) {
 
   async function look() {
     const id = storage.get('unsettled')
-    return !id || readResult(id)
+    if (id) return readResult(id)
+    // It had yet to be built.
+    toast('支付未完成，请重新支付', 3000)
   }
 
   const { busy, run: pay } = useAction(async () => {
