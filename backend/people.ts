@@ -1,5 +1,5 @@
 import { MINUTE } from './time'
-import type { Poster, WorkState } from '@contract'
+import { WORKER, type Poster, type WorkState } from '@contract'
 import type { Resume } from './profile/records'
 import type { User } from './records'
 import type { Store } from './store'
@@ -50,7 +50,7 @@ export const workStateTexts: Record<WorkState, string> = { 1: '待业中', 2: '�
 
 /** A boss is never out of work. */
 export const workStateOf = (store: Store, user: User): WorkState =>
-  user.role === 2 && resumeOf(store, user).jobStatus === 4 ? 1 : 2
+  user.role === WORKER && resumeOf(store, user).jobStatus === 4 ? 1 : 2
 
 /** Whoever works already keeps what he has told. */
 export function startWork(store: Store, user: User) {

@@ -1,5 +1,6 @@
 import type { Flag, Id } from './answer'
 import type { MarketType } from './contact'
+import { BOSS, type Role } from './session'
 
 /** How many regions a boost can reach at once, and what each costs a day, in yuan. */
 export interface BoostRegionRule {
@@ -88,8 +89,8 @@ export interface BoostRequest {
 }
 
 /** Whether somebody in a role can buy a right. An urgent resume is for all, for a boss may look for work himself. */
-export const isSoldTo = (role: 1 | 2, market: MarketType) =>
-  market === 'NR_URGENT_RESUME' || market.startsWith('BOSS') === (role === 1)
+export const isSoldTo = (role: Role, market: MarketType) =>
+  market === 'NR_URGENT_RESUME' || market.startsWith('BOSS') === (role === BOSS)
 
 /** A purchase at its price, before it is paid. */
 export interface BoostPurchase {

@@ -1,6 +1,6 @@
 import type { Flag } from './answer'
 import type { PublicProfile } from './profile'
-import { sexTexts } from './people'
+import { personFacts } from './people'
 import type { JobExpectation, JobStatus } from './seekers'
 
 export const jobStatusTexts: Record<JobStatus, string> = {
@@ -60,12 +60,7 @@ export const resumeText = (
   work: info.work_name || workless,
   avatar,
   status: jobStatusTexts[info.job_status || 1],
-  facts: known([
-    sexTexts[info.sex],
-    info.age && `${info.age}岁`,
-    info.ethnic,
-    getYearsDifference(info.join_web_time, today),
-  ]),
+  facts: known([...personFacts(info), getYearsDifference(info.join_web_time, today)]),
   strengths: info.strengths,
   wishes: jobs.map((job) => ({
     work: job.work,
@@ -130,8 +125,7 @@ export const publicResumeText = (resume: PublicResume): ResumeText => ({
   status: resume.job_status,
   facts: known([
     resume.sex,
-    resume.age > 0 && `${resume.age}岁`,
-    resume.ethnic,
+    ...personFacts({ age: resume.age, ethnic: resume.ethnic }),
     resume.job_web_years > 0 && `${resume.job_web_years}年经验`,
   ]),
   strengths: resume.strengths,

@@ -1,3 +1,4 @@
+import { BOSS } from '@contract'
 import { reactive } from 'vue'
 
 interface Look {
@@ -44,4 +45,4 @@ export const removeTabBarBadge = (index: number) => change(index, { badge: '', r
 
 /** The second tab follows the role: a boss looks for workers, everybody else for work. */
 export const setRoleTab = (role: number | string) =>
-  change(1, role === 1 ? { text: '招牛人', ...icons('qz') } : { text: '找工作', ...icons('zp') })
+  change(1, role === BOSS ? { text: '招牛人', ...icons('qz') } : { text: '找工作', ...icons('zp') })
