@@ -13,39 +13,44 @@ const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 const backend = process.env.BACKEND ?? 'http://localhost:5174'
 
 type Transform = NonNullable<CompilerOptions['nodeTransforms']>[number]
-type Element = Extract<Parameters<Transform>[0], { props: unknown }>
-type Attribute = Extract<Element['props'][number], { value: unknown }>
 
 /** Where the backend is, if the app comes from elsewhere. What the page itself asks of it leads there. */
 const host = process.env.VITE_HOST ?? ''
 
-/** Lets code ask for the icons that it wants `at-once` as soon as it has come, before anything is drawn. */
-const askForIcons: Transform = (node, { imports, hoist }) => {
-  if (!('tag' in node) || node.tag !== 'AppIcon') return
-  if (!node.props.some(({ name }) => name === 'at-once')) return
-  const path = '@/picture'
-  if (!imports.some((each) => each.path === path)) imports.push({ path, exp: '{ readyPicture as _ask }' })
-  for (const name of node.loc.source.match(/(?<=['"])\/static\/[^'"$]+(?=['"])/g) ?? [])
-    hoist(`_ask('${name}')`)
-}
-
 /**
- * Compiles an icon that is named outright to the plain picture that it is. Pages have dozens: a component for each
- * would cost them time and memory.
+ * Compiles an `AppIcon` to the plain picture that it is: pages have dozens, and a component for each would cost them
+ * time and memory. Those wanted `at-once` are asked for as soon as the code has come, before anything is drawn.
  */
-const drawIcon: Transform = (node) => {
+const drawIcon: Transform = (node, { imports, hoist }) => {
   if (node.type !== 1 || node.tag !== 'AppIcon') return
-  const name = node.props.find((prop): prop is Attribute => prop.name === 'name')
-  if (!name) return
-  const src = { ...name.value!, content: `${host}/wxapp${name.value!.content}` }
+  const { loc } = node
+  const path = '@/picture'
+  if (!imports.some((each) => each.path === path))
+    imports.push({ path, exp: '{ picture as _picture, readyPicture as _ask }' })
+
   const props = node.props.flatMap<object>((prop) => {
-    if (prop === name) return { ...name, name: 'src', value: src }
-    if (prop.name === 'at-once') return []
-    const isSize = 'arg' in prop && prop.arg?.type === 4 && prop.arg.content === 'size'
-    return isSize ? ['width', 'height'].map((content) => ({ ...prop, arg: { ...prop.arg, content } })) : prop
+    if (prop.name === 'at-once') {
+      const names = loc.source.match(/(?<=['"])\/static\/[^'"$]+(?=['"])/g) ?? []
+      for (const name of names) hoist(`_ask('${name}')`)
+      return []
+    }
+    if ('value' in prop) {
+      if (prop.name !== 'name') return prop
+      return {
+        ...prop,
+        name: 'src',
+        value: { ...prop.value, content: `${host}/wxapp${prop.value?.content}` },
+      }
+    }
+    const { arg, exp } = prop
+    if (arg?.type !== 4) return prop
+    const as = (content: string, exp = prop.exp as object) => ({ ...prop, arg: { ...arg, content }, exp })
+    if (arg.content === 'size') return [as('width'), as('height')]
+    if (arg.content === 'name') return as('src', { type: 8, loc, children: ['_picture(', exp, ')'] })
+    return prop
   })
-  // Says that nothing is to be read out.
-  if (!/\salt=/.test(node.loc.source)) props.push({ ...name, name: 'alt', value: undefined })
+  // Without words it is left out by who reads the page aloud.
+  if (!/\s:?alt=/.test(loc.source)) props.push({ type: 6, name: 'alt', loc })
   Object.assign(node, { tag: 'img', tagType: 0, props })
 }
 
@@ -103,7 +108,7 @@ const homeScreen: Plugin = {
 
 export default defineConfig({
   plugins: [
-    vue({ template: { compilerOptions: { nodeTransforms: [askForIcons, drawIcon] } } }),
+    vue({ template: { compilerOptions: { nodeTransforms: [drawIcon] } } }),
     components({ dirs: [], dts: false, resolvers: [VantResolver()] }),
     compileEarly,
     homeScreen,
