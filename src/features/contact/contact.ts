@@ -1,4 +1,12 @@
-import { BOSS, type ApiAnswer, type EquityCheck, type Flag, type Id, type PointsRule } from '@contract'
+import {
+  BOSS,
+  WORKER,
+  type ApiAnswer,
+  type EquityCheck,
+  type Flag,
+  type Id,
+  type PointsRule,
+} from '@contract'
 import { isMe } from '@/app/me'
 import { connectDialog, dialog } from '@/app/dialog'
 import { getPointsRule } from '@/app/rules'
@@ -181,6 +189,6 @@ export const getSameRoleChat = (to_user_id: Id = 0, list_id: Id = 0, business_ty
 export function chatWithOwner({ id, user_id }: { id: Id; user_id: Id }, list_type: 1 | 2 | 5) {
   if (isMe(user_id)) return toast('这是您自己的信息', 2000)
   const role = Number(storage.get('roleStatus'))
-  const ownerRole = list_type === 2 ? 2 : 1
+  const ownerRole = list_type === 2 ? WORKER : BOSS
   return role === ownerRole ? getSameRoleChat(user_id, id) : getChat(id, list_type, role, user_id)
 }
