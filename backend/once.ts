@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto'
 import { text } from './read'
 import { refuse } from './refusal'
 import type { Store } from './store'
@@ -19,3 +20,7 @@ export function onceByName(store: Store, userId: number, name: unknown, step: ()
   if (given) once(store, requestKey(userId, given), step)
   else step()
 }
+
+/** Runs a step once for a phone number, also when its user leaves and comes back. No more than a trace of the number is kept. */
+export const oncePerNumber = (store: Store, what: string, mobile: string, step: () => void) =>
+  once(store, `${what}/${createHash('sha256').update(mobile).digest('hex')}`, step)

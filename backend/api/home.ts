@@ -2,6 +2,7 @@ import { BOSS, WORKER, type Api } from '@contract'
 import { Reply, type Answers } from '../answering'
 import { refuse } from '../refusal'
 import { homeMenu, myTools } from '../menus'
+import { oncePerNumber } from '../once'
 import { book } from '../purse'
 import { resumeOf, startWork } from '../people'
 import { choice, number, record, text } from '../read'
@@ -50,9 +51,13 @@ export const home = {
     return new Reply(200, null, '签到成功')
   },
   '/my/newUsersGetPoints': (_body, { store, me }) => {
-    if (!store.entries.find(({ userId, cause }) => userId === me.id && cause === 'welcome'))
-      book(store, me, 'points', WELCOME, { cause: 'welcome', title: '新人奖励' })
-    return null
+    const isWelcomed = () =>
+      store.entries.find(({ userId, cause }) => userId === me.id && cause === 'welcome') !== undefined
+    if (!isWelcomed())
+      oncePerNumber(store, 'welcome', me.mobile, () =>
+        book(store, me, 'points', WELCOME, { cause: 'welcome', title: '新人奖励' }),
+      )
+    return isWelcomed() ? null : refuse('该手机号已领取过新人奖励')
   },
 
   '/user/changingUnemployedState': ({ unemployed_status }, { store, me }) => {

@@ -2,6 +2,7 @@
 import { storeBuyer } from '@contract'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { leave } from '../account/leaving'
+import { shareFee } from '../distribution/commissions'
 import { inYuan, yuan } from '../money'
 import { balance, book } from '../purse'
 import { boss, startBackend, worker } from '../testing'
@@ -120,7 +121,7 @@ test('a boss reads the posting of an order, a worker the order', async () => {
   expect(await link(order.workerId, 'points')).toEqual(['/pagesZ/zhaoPingXiangQin', 34, order.postingId])
 })
 
-test('whoever registers through an invitation has one inviter, who is rewarded once for a number', async () => {
+test('whoever registers through an invitation has one inviter, who is rewarded once for a number, as he is himself', async () => {
   const mobile = '13912345678'
   const before = [money(boss), points(boss)]
   const register = async () => {
@@ -131,8 +132,12 @@ test('whoever registers through an invitation has one inviter, who is rewarded o
     expect([money(boss), points(boss)]).toEqual([before[0]! + 2, before[1]! + 2])
     return id
   }
-  leave(backend.store, user(await register()))
+  const greet = async (id: number) => (await backend.ask('/my/newUsersGetPoints', {}, id)).code
+  const left = await register()
+  expect(await greet(left)).toBe(200)
+  leave(backend.store, user(left))
   const id = await register()
+  expect([await greet(id), points(id)]).toEqual([0, 0])
 
   const name = (code: string, as: number) => backend.ask('/user_distribution/invitation_code', { code }, as)
   const { invitation_code } = await backend.get('/user/get_invite_code', {}, worker)
@@ -143,6 +148,13 @@ test('whoever registers through an invitation has one inviter, who is rewarded o
   expect(
     (await name((await backend.get('/user/get_invite_code', {}, boss)).invitation_code, worker)).code,
   ).toBe(0)
+
+  const earned = money(worker)
+  const fee = { kind: 'order_zp', amount: yuan(200), orderId: 1 } as const
+  shareFee(backend.store, boss, worker, fee)
+  expect(money(worker)).toBe(earned)
+  shareFee(backend.store, boss, id, fee)
+  expect(money(worker)).toBe(earned + 20)
 
   const { list } = await backend.get('/user_distribution/inviter_user_list', { page: 1 }, worker)
   const named = list.find(({ real_name }) => real_name === user(boss).realName)

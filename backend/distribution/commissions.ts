@@ -1,8 +1,7 @@
 import { shownName } from '../people'
-import { createHash } from 'node:crypto'
 import type { CommissionKind, CommissionMonthGroup, CommissionRecord } from '@contract'
 import { cents, inCents, nothing, yuan, yuanText, type Money } from '../money'
-import { once } from '../once'
+import { oncePerNumber } from '../once'
 import { timeText } from '../wording'
 import { book } from '../purse'
 import type { User } from '../records'
@@ -31,29 +30,31 @@ function earn(store: Store, inviter: User, earned: Omit<Commission, 'id' | 'user
   })
 }
 
-/** All that is kept of a phone number once its user has left. */
-const traceOf = (mobile: string) => createHash('sha256').update(mobile).digest('hex')
-
 /** Notes who brought a user, and rewards him, but not again for a number that left and came back. */
 export function invitedBy(store: Store, user: User, inviter: User) {
   if (store.invitations.get(user.id)) refuse('您已绑定过邀请人')
   if (inviter.id === user.id) refuse('不能填写自己的邀请码')
   if (store.invitations.get(inviter.id)?.inviterId === user.id) refuse('不能填写您邀请的好友')
   store.invitations.add({ id: user.id, inviterId: inviter.id, at: store.now() })
-  once(store, `invited/${traceOf(user.mobile)}`, () => {
+  oncePerNumber(store, 'invited', user.mobile, () => {
     const about = { type: 'person', id: user.id } as const
     book(store, inviter, 'points', REGISTRATION.points, { cause: 'invitation', title: '邀请好友注册', about })
     earn(store, inviter, { fromId: user.id, kind: 'register', amount: REGISTRATION.amount, orderId: 0 })
   })
 }
 
-/** Gives the inviter of a user, if he has one, his share of a fee that the user paid for an order. */
+/**
+ * Gives the inviter of a user, if he has one, his share of a fee that the user paid for an order. Nobody has a share of what
+ * he is paid himself: two friends could go on paying each other.
+ */
 export function shareFee(
   store: Store,
   payerId: number,
+  paidId: number,
   fee: { kind: 'order_zp' | 'order_sb'; amount: Money; orderId: number },
 ) {
-  const inviter = store.users.get(store.invitations.get(payerId)?.inviterId ?? 0)
+  const { inviterId = 0 } = store.invitations.get(payerId) ?? {}
+  const inviter = inviterId === paidId ? undefined : store.users.get(inviterId)
   const share = cents(Math.floor(inCents(fee.amount) * SHARE))
   if (inviter && share > nothing) earn(store, inviter, { ...fee, fromId: payerId, amount: share })
 }

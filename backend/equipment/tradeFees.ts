@@ -17,7 +17,7 @@ export function settleTradeFees(store: Store) {
     const about = { type: 'sb', id: machine.id } as const
     if (step === 'received') {
       payOut(store, partnerId, machine.fee, { cause: 'feeIncome', title: '设备介绍费到账', about })
-      shareFee(store, machine.userId, { kind: 'order_sb', amount: machine.fee, orderId: id })
+      shareFee(store, machine.userId, partnerId, { kind: 'order_sb', amount: machine.fee, orderId: id })
     } else {
       const into = refundPurse(feePaymentOf(store, trade))
       payOut(store, machine.userId, machine.fee, { cause: 'refund', title: '设备介绍费退回', about }, into)

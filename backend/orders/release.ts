@@ -23,6 +23,6 @@ export function releaseFees(store: Store) {
     order.releasedAt = store.now()
     const about = { type: 'order', id: order.id } as const
     payOut(store, order.bossId, order.fee, { cause: 'feeIncome', title: '介绍费到账', about })
-    shareFee(store, order.workerId, { kind: 'order_zp', amount: order.fee, orderId: order.id })
+    shareFee(store, order.workerId, order.bossId, { kind: 'order_zp', amount: order.fee, orderId: order.id })
   }
 }

@@ -75,7 +75,7 @@ export function seedWallet(store: Store) {
     [3, 24],
   ] as const)
     past(days, () => invitedBy(store, user(friend), user(2)))
-  past(18, () => shareFee(store, 16, { kind: 'order_zp', amount: yuan(60), orderId: 1 }))
+  past(18, () => shareFee(store, 16, 1, { kind: 'order_zp', amount: yuan(60), orderId: 1 }))
 
   const account = (userId: number, way: 'wechat' | 'card', title: string, number: string) =>
     store.payoutAccounts.add({ userId, way, title, number })
