@@ -76,6 +76,13 @@ test('placements of one posting follow on one another, and a booked one waits fo
   expect(await periodOf(booked)).toEqual([hours, hours + 24])
   const { list } = await backend.get('/market_con/my_equity_list', { page: 1 }, boss)
   expect(list[0]).toMatchObject({ time_remaining_view: '预约', market_view: '置顶职位' })
+
+  // Until then the posting stays as it is, unless it is closed.
+  backend.store.clockOffset = 3 * DAY
+  const edit = async () => (await backend.ask('/zp/edit_zp_info', { id: zp_id } as never, boss)).msg
+  expect(await edit()).toBe('职位置顶期间无法修改')
+  await backend.get('/my/close_zp', { zp_id, is_gyq_type: 0 }, boss)
+  expect(await edit()).toBe('请选择招聘职位')
 })
 
 test('what is refreshed or urgent already goes on after its end, anything else begins at once', async () => {
