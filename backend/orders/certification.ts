@@ -1,6 +1,7 @@
 import { BOSS, WORKER, type EntryAuditStatus } from '@contract'
 import { dateText } from '../wording'
 import { notify } from '../notices/notify'
+import { tellUnread } from '../notices/unread'
 import { startWork } from '../people'
 import type { User } from '../records'
 import { refuse } from '../refusal'
@@ -58,6 +59,8 @@ function waiting(store: Store, order: Order) {
 export function withdrawCertificate(store: Store, user: User, order: Order) {
   expect(store, order, sideOf(order, user) === 'worker')
   waiting(store, order).state = 4
+  // No notice, but a review that is open on the boss's phone hears of it.
+  tellUnread(store, order.bossId)
 }
 
 /** The boss approves the start of work, or refuses it with a reason. */

@@ -15,6 +15,7 @@ import { dialog } from '@/app/dialog'
 import { apiPost } from '@/request/api'
 import { ask, askList, take } from '@/request/ask'
 import { toast } from '@/runtime/feedback'
+import { swallowSecondTap } from '@/runtime/secondTap'
 import { useAction } from '@/runtime/useAction'
 import { openCancelForm, payFee } from './openOrder'
 
@@ -54,7 +55,11 @@ export function useOrderActions(
   }
 
   const { run } = useAction(
-    (action: () => unknown) => action(),
+    (action: () => unknown) => {
+      // Another button may come to stand at the same place.
+      swallowSecondTap()
+      return action()
+    },
     async () => changed(),
   )
   const step = (path: Step, done?: string) => (order: Order) =>
@@ -101,7 +106,7 @@ export function useOrderActions(
         const type = await ask('/order/get_order_cancel_type', { order_people_id })
         if (!type) return changed()
         if (type.cancel_type === 1) return openCancelForm(order, role)
-        const reasons = await askList('/order/get_disposition')
+        const reasons = await askList('/order/get_disposition', { order_people_id })
         if (reasons) actions.cancelling = { order, role, reasons }
       }),
     confirmCancel({ id, name }: CancelReason) {

@@ -1,4 +1,5 @@
 import { isTaken, mayRate, stepInRecords, WORKER, type OrderStep, type TakingRecordItem } from '@contract'
+import { defaultDialog } from '@/app/dialog'
 import type { CardButton } from '@/components/CardFoot.vue'
 import { certify, openCertificate, openRating, rate } from '@/features/orders/openOrder'
 import type { OrderActions } from '@/features/orders/useOrderActions'
@@ -31,7 +32,10 @@ function afterTaking(row: TakingRecordItem): CardButton[] {
 
 export function recordButtons(row: TakingRecordItem, actions: OrderActions): CardButton[] {
   const step = stepInRecords(row)
-  const remove: CardButton = { text: '删除', plain: true, run: () => actions.remove(row) }
+  const confirm = () => actions.remove(row)
+  // A job that was taken has still steps to come, or a fee that can go back.
+  const askToRemove = () => defaultDialog.confirm({ title: '确认删除该条数据吗？', content: '', confirm })
+  const remove: CardButton = { text: '删除', plain: true, run: isTaken(step) ? askToRemove : confirm }
   return (
     nextSteps(row, actions)[step] ?? [
       remove,
