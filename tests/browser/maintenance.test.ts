@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { test } from 'vitest'
+import { expect, test } from 'vitest'
 import { addPictures, backend, button, front, loseAnswer, open, operator, phone, shown } from './phone'
 
 const card = (page: Page, hasText: string) => front(page).locator('.list-card', { hasText }).first()
@@ -48,7 +48,10 @@ async function offer(page: Page) {
   await front(page).getByLabel('维修业务介绍').fill('带仪器上门，先查后修。')
   await addPictures(page, 'pump.png')
   await choose(page, '设备类型', '挖掘机维修工', '挖掘机', '保存')
-  await write(page, '服务价格', '180')
+  // A price in whole yuan: what follows the point must not make it a hundred times as much.
+  const price = row(page, '服务价格').getByRole('textbox')
+  await price.pressSequentially('180.50')
+  expect(await price.inputValue()).toBe('180')
   await button(page, '立即发布').tap()
   await button(page, '去支付').tap()
   await page.getByText('支付剩余时间').waitFor()
