@@ -86,10 +86,14 @@ test('a fee buys the whole text, once and for good', async () => {
   expect(store.opportunityVisits.filter(({ opportunityId }) => opportunityId === id)).toHaveLength(1)
 })
 
-test('a short text behind a fee is not told in full either', async () => {
+test('a short text behind a fee is not told in full either, nor found by what is hidden', async () => {
   const id = await publish({ content: '两座天桥，构件已到场。' })
-  const [row] = await backend.get('/bus_oppor/list', { ...find, pre_selection_id: '' })
+  const search = (keyword: string, user?: number) =>
+    backend.get('/bus_oppor/list', { ...find, keyword, pre_selection_id: '' }, user)
+  const [row] = await search('两座天桥')
   for (const { content } of [row!, await read(id, boss)]) expect(content).toBe('两座天桥，…')
+  expect(await search('构件已到场', boss)).toEqual([])
+  expect(await search('构件已到场', worker)).toHaveLength(1)
 })
 
 test('a free one that was closed stays open to who has asked for its contact', async () => {

@@ -6,14 +6,15 @@ import { number } from '../read'
 import { within } from '../regions'
 import { distance } from '../regions/distance'
 import type { Store } from '../store'
-import { isListed, validity } from './access'
+import { isListed, readsAll, validity } from './access'
 import { kinds, nameIn, projects, rangeOf } from './kinds'
 import type { Opportunity, OpportunityVisit } from './records'
+import { excerpt } from './rows'
 
 export const newestFirst = (one: Opportunity, other: Opportunity) =>
   other.releasedAt - one.releasedAt || other.id - one.id
 
-export function findOpportunities(query: Unchecked<BusinessListQuery>, { store, position }: Call) {
+export function findOpportunities(query: Unchecked<BusinessListQuery>, { store, user, position }: Call) {
   const mentions = keywordFilter(query.keyword)
   const cityId = number(query.city_id)
   const wanted = {
@@ -21,6 +22,8 @@ export function findOpportunities(query: Unchecked<BusinessListQuery>, { store, 
     projectId: number(query.project_type_id),
     rangeId: number(query.pre_selection_id),
   }
+  /** Words that somebody hasn't paid for don't lead to it: he could guess at them. */
+  const textFor = (each: Opportunity) => (readsAll(store, user, each) ? each.content : excerpt(each))
   const found = store.opportunities.filter(
     (each) =>
       isListed(store, each) &&
@@ -28,7 +31,7 @@ export function findOpportunities(query: Unchecked<BusinessListQuery>, { store, 
       (!wanted.kindId || each.kindId === wanted.kindId) &&
       (!wanted.projectId || each.projectId === wanted.projectId) &&
       (!wanted.rangeId || rangeOf(each.budget) === wanted.rangeId) &&
-      mentions(each.title, each.content, nameIn(kinds, each.kindId), nameIn(projects, each.projectId)),
+      mentions(each.title, textFor(each), nameIn(kinds, each.kindId), nameIn(projects, each.projectId)),
   )
   if (number(query.order) !== 2 || !position) return found.sort(newestFirst)
   return found.sort((one, other) => distance(position, one.place) - distance(position, other.place))

@@ -22,7 +22,7 @@ import { budgetText, kinds, nameIn, projects } from './kinds'
 import type { Opportunity, OpportunityVisit } from './records'
 
 /** As much of a description as a card shows. */
-const excerpt = ({ content, fee }: Opportunity) =>
+export const excerpt = ({ content, fee }: Opportunity) =>
   fee > nothing ? teaser(content) : [...content].slice(0, 60).join('')
 
 const companyOf = (store: Store, { userId }: Opportunity) => store.companies.get(userId)?.name ?? ''
