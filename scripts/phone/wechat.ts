@@ -17,6 +17,12 @@ const swift = `${plugin}/ios/Sources/CapacitorWechatPlugin`
 export const wechatMends: Mend[] = [
   // That place is closed, and ends every build. The others have it all.
   { file: `${plugin}/android/build.gradle`, from: '    jcenter()\n', to: '' },
+  // A release gives classes shorter names. WeChat reads from theirs what it is sent.
+  {
+    file: `${plugin}/android/build.gradle`,
+    from: '        versionName "1.0"\n',
+    to: '        versionName "1.0"\n        consumerProguardFiles "proguard-rules.pro"\n',
+  },
   // Nobody posts this notice: links come by another one, or as an address like any other.
   {
     file: `${swift}/CapacitorWechatPlugin.swift`,
@@ -58,6 +64,7 @@ const place = `${app.id}.wxapi`
 
 /** What an Android project needs for WeChat lies with the plugin, and leaves with it. */
 export const wechatFiles: Record<string, string> = {
+  [`${plugin}/android/proguard-rules.pro`]: '-keep class com.tencent.mm.opensdk.** { *; }\n',
   [`${plugin}/android/src/main/AndroidManifest.xml`]: `<manifest xmlns:android="http://schemas.android.com/apk/res/android">
     <queries>
         <package android:name="com.tencent.mm" />

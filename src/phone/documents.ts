@@ -29,14 +29,15 @@ export async function saveDocument(name: string, content: Blob) {
   return address
 }
 
-const NO_VIEWER = 'OS-PLUG-FLVW-0010'
+/** How an iPhone and Android say that nothing opens a document. */
+const noViewer = ['OS-PLUG-FLVW-0008', 'OS-PLUG-FLVW-0010']
 
 async function openOnPhone(path: string) {
   const { FileViewer } = await loadCode(() => import('@capacitor/file-viewer'))
   try {
     await FileViewer.openDocumentFromLocalPath({ path })
   } catch (failure) {
-    if ((failure as { code?: string }).code !== NO_VIEWER) throw failure
+    if (!noViewer.includes((failure as { code?: string }).code ?? '')) throw failure
     const wantsToShare = await choose({
       title: '手机上没有能打开此文件的应用',
       choices: [

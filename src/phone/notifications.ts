@@ -60,8 +60,8 @@ const channels = {
   quiet: { id: 'quietNews', name: '新消息（静音）', importance: 2 },
 } as const
 
-/** The latest takes the place of the one before. */
-const only = { id: 1 }
+/** The latest takes the place of the one before. Android would open its settings of alarms for one that must be exact. */
+const only = { id: 1, isExactNotification: false }
 
 /** Shows a line among the phone's notifications, if the user allows it. */
 export async function showNotification(body: string, loudness: keyof typeof channels) {

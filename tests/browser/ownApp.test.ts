@@ -75,7 +75,9 @@ test('an Android phone that shares only the rough place takes pictures and tells
   notifyWhile(backend.store, true, worker, { kind: 'follow', fromId: boss })
   await expect
     .poll(() => asked.news)
-    .toEqual([{ notifications: [expect.objectContaining({ body: '你有新的通知' })] }])
+    .toEqual([
+      { notifications: [expect.objectContaining({ body: '你有新的通知', isExactNotification: false })] },
+    ])
 })
 
 test('an iPhone explains what it asks for without a way around it, and leads to its settings after a refusal', async () => {
@@ -90,7 +92,7 @@ test('an iPhone explains what it asks for without a way around it, and leads to 
     },
     'Camera.pickImages': refuse('User denied access to photos'),
     'Filesystem.writeFile': () => ({ uri: 'file:///cv.pdf' }),
-    'FileViewer.openDocumentFromLocalPath': refuse('There is no app', 'OS-PLUG-FLVW-0010'),
+    'FileViewer.openDocumentFromLocalPath': refuse('Could not open the document.', 'OS-PLUG-FLVW-0008'),
     'Share.share': (message) => void shared.push(message),
   })
   await shown(page, '开启你的位置').waitFor()
