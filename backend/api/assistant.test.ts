@@ -83,6 +83,12 @@ test('what the resume assistant asks for completes its answer, whose projects st
     { title: '集美中学工程', start: '2021-08-01', desc: '做模板' },
   ])
   expect(store.resumes.get(worker)?.strengths).toBe('会看图纸。')
+  answered = undefined
+  expect(await tell('我会砌墙，做过很多项目')).toContain('还没有说到做过的项目')
+  expect(await tell('2022年5月到9月')).toContain('项目名称')
+  expect(await tell('翔安机场项目')).toContain('**翔安机场项目**\n- 时间：2022-05-01 至 2022-09-30')
+  answered = undefined
+  expect(await tell('我做过翔安机场项目')).toContain('**翔安机场项目**')
   // Another's answer is nobody's to complete.
   const other = { message: '负责标准层', ai_message_id: answered }
   expect((await ask('/ai_mo/get_resume_message_id', other, boss)).code).toBe(0)

@@ -8,6 +8,8 @@ const aboutWork = /工|活|项目|经验|手艺|技术|证书|薪|班组|图纸|
 const period = /(\d{4})年(\d{1,2})月份?[到至~-](?:(?:(\d{4})年)?(\d{1,2})月份?|今|现在)/
 /** Where somebody worked, up to what he did there. */
 const place = /在([^，,]{3,40}?)(?=做|干|负责|带|当|担任|施工|[，,]|$)/
+/** "做过翔安机场项目", but not "做过很多项目" */
+const named = /[做干]过(?!.{0,2}[多少几个种])([^，,]{2,40}项目)(?=[，,]|$)/
 
 /** What somebody did on a site. */
 const aboutTask = /负责|做|干|管|带|工|活|层|楼|墙|梁|板|砖|筋|模|灰|漆|水电/
@@ -45,7 +47,7 @@ type Told = Omit<GeneratedProject, 'id' | 'job'>
 /** What a sentence tells, as far as it is about a project. */
 function readSentence(sentence: string, now: number): Told {
   const rest = sentence.replace(period, '')
-  const [where = '', title = ''] = place.exec(rest) ?? []
+  const [where = '', title = ''] = place.exec(rest) ?? named.exec(rest) ?? []
   return { title, ...readPeriod(sentence, now), desc: rest.replace(where, '').replace(filler, '') }
 }
 
@@ -74,6 +76,7 @@ export function readWords(store: Store, said: string, known?: GeneratedResumePar
   const work = findWork(store, said)
   const { strengths, workName, projects } = structuredClone(known ?? noParts)
   const before = [...projects]
+  const asksName = !!known && (!before.length || before.some(({ title }) => !title))
   let isAbout = !!work || aboutWork.test(said)
   const words = [strengths]
   for (const sentence of said.split(/[。！？；!?;\n]+/).map((each) => each.trim())) {
@@ -81,10 +84,10 @@ export function readWords(store: Store, said: string, known?: GeneratedResumePar
     // He names his work alone, or the site, as he was asked to.
     const isWork = !!known && told.desc === work?.name
     if (isWork) told.desc = ''
-    else if (before.some(({ title }) => !title) && !told.title && site.test(told.desc))
+    else if (asksName && !told.title && site.test(told.desc))
       Object.assign(told, { title: told.desc, desc: '' })
     const project = projectOf(before, told)
-    isAbout ||= !!project
+    isAbout ||= !!project || (!!known && tellsProject(told))
     if (project) complete(project, told)
     else if (tellsProject(told)) projects.push({ id: `${name}-${projects.length}`, ...told })
     else if (sentence && !isWork) words.push(`${sentence.replace(/^(我是|我|本人)/, '')}。`)
