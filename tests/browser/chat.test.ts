@@ -100,6 +100,11 @@ test('what is written while the connection or the session ends goes out, and who
   await field.fill('在吗，老板')
   await boss.getByText('在吗', { exact: true }).waitFor()
   await expect.poll(() => field.inputValue()).toBe('，老板')
+  // What he has begun waits for his return.
+  await worker.goBack()
+  await open(worker, '/pagesX/chat?conversationID=1&room_id=1')
+  await worker.getByText('申请反馈').last().waitFor()
+  expect(await field.inputValue()).toBe('，老板')
 
   const hand = await worker.context().newCDPSession(worker)
   const finger = (

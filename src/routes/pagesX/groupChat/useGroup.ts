@@ -23,7 +23,7 @@ export function useGroup() {
   const { conversationID: groupId = '' } = page.query
   const { detail: info, load } = useDetail(
     () => apiPost('/chatgroup/group_works_info', { group_chat: groupId }),
-    { fresh: true },
+    { fresh: true, told: 3000 },
   )
 
   let user = me()
