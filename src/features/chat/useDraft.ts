@@ -8,8 +8,8 @@ const drafts = shallowReactive(new Map<string, string>())
 
 /** The text that the user writes in a chat. What he hasn't sent waits there for his return. */
 export function useDraft() {
-  const { route, query } = usePage()
-  const key = [me()?.id, storage.get('roleStatus'), route.path, query.conversationID].join()
+  const { path, query } = usePage()
+  const key = [me()?.id, storage.get('roleStatus'), path, query.conversationID].join()
   return computed({
     get: () => drafts.get(key) ?? '',
     set: (text) => drafts.set(key, text),
