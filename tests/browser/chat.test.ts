@@ -1,6 +1,6 @@
 import type { Page, WebSocketRoute } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { button, endSession, loseAnswer, open, phone, shown, signIn } from './phone'
+import { backend, button, endSession, front, loseAnswer, open, phone, shown, signIn } from './phone'
 
 /** Lets the connection of a phone swallow what it is given, as one does whose network is gone. */
 async function weaken(page: Page) {
@@ -34,11 +34,15 @@ test('a boss and a worker settle a job without leaving the chat, and a broken ne
   const network = await weaken(worker)
 
   await loseAnswer(worker, '/chat/get_chat_init_job')
+  await loseAnswer(worker, '/chat/get_chat_user_profile')
   await open(worker, '/pagesZ/zhaoPingXiangQin?id=6')
   await worker.getByText('在线聊天').tap()
   await worker.getByText('确定', { exact: true }).tap()
   // What the chat is about is asked again, and shown to the boss, though the first answer gets lost.
   await worker.getByText('暂不能申请接单').waitFor()
+  await front(worker)
+    .getByRole('heading', { name: backend.store.users.get(15)!.realName })
+    .waitFor()
   await say(worker, '老板您好，还招人吗？')
 
   // It counts on the boss's tab bar until he has read it.

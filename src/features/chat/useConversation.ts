@@ -3,12 +3,13 @@ import type { ChatMessage, ChatProfile, ChatTip, FeeNotice, WsFrame } from '@con
 import { onFrame } from '@/hooks/onFrame'
 import { apiPost } from '@/request/api'
 import { MyImChat } from '@/request/myImChat'
-import { onEvent, usePage } from '@/runtime/page'
-import { isEmptyValue } from '@/tool'
+import { usePage } from '@/runtime/page'
+import { isEmptyValue, wait } from '@/tool'
 import type { ChatKind } from './kinds'
 import { useMessages } from './useMessages'
 
 const PAGE = 15
+const RETRY_DELAY = 3000
 
 /** A conversation of two. */
 export function useConversation(kind: ChatKind) {
@@ -25,6 +26,12 @@ export function useConversation(kind: ChatKind) {
     return (chat.profile = data)
   }
 
+  /** Whoever reads the messages also sees who they are from, though a first answer got lost. */
+  const meet = () =>
+    loadProfile()
+      .catch(() => wait(RETRY_DELAY).then(loadProfile))
+      .catch(console.error)
+
   async function newTip(tip: ChatTip, description: string, isRedDot = true) {
     const profile = await loadProfile()
     const data = JSON.stringify(tip)
@@ -40,8 +47,10 @@ export function useConversation(kind: ChatKind) {
   const messages = useMessages({
     gap: kind.gap,
     timesFirst: kind.timesFirst,
-    getHistory: (nextReqMessageID) =>
-      kind.getHistory({ conversationID: peerId, nextReqMessageID, page: PAGE }),
+    getHistory(nextReqMessageID) {
+      void meet()
+      return kind.getHistory({ conversationID: peerId, nextReqMessageID, page: PAGE })
+    },
     isHere: (message) => message.conversationID === kind.type + peerId,
     tellRead() {
       const from = chat.profile?.user.id ?? ''
@@ -90,9 +99,7 @@ export function useConversation(kind: ChatKind) {
   onFrame(kind.read, ({ data }: WsFrame<ChatKind['read']>) => {
     if (String(data.room_id) === room_id) chat.timeline.markRead()
   })
-  onEvent('chat-connected', () => loadProfile().catch(console.error))
 
-  void loadProfile().catch(console.error)
   void chat.loadOlder()
   provide(key, chat)
   return chat
