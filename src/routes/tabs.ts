@@ -2,8 +2,11 @@ import { loadCode } from '@/runtime/load'
 import type { FindRoute, Route } from '@/runtime/route'
 import Home from './pages/index/index.vue'
 
-/** The tab pages. Home comes with the app itself, so that nothing stands between the start and the first list. */
-const tabs: Record<string, Route> = {
+/**
+ * The tab pages and what a tap on the first list opens: none of them waits for the table. Home comes with the app
+ * itself, so that nothing stands between the start and that list.
+ */
+const atHand: Record<string, Route> = {
   '/pages/index/index': {
     title: 'Zentrovi',
     tab: true,
@@ -17,6 +20,8 @@ const tabs: Record<string, Route> = {
     load: () => import('./pages/zp/index.vue'),
   },
   '/pages/my/index': { title: '我的', tab: true, load: () => import('./pages/my/index.vue') },
+  '/pagesZ/zhaoPingXiangQin': { load: () => import('./pagesZ/zhaoPingXiangQin.vue') },
+  '/pagesQ/quZhiRenXiangQing': { load: () => import('./pagesQ/quZhiRenXiangQing.vue') },
 }
 
 const table = () => import('./table')
@@ -24,4 +29,4 @@ const table = () => import('./table')
 export const loadTable = () => loadCode(table)
 
 export const findRoute: FindRoute = (path) =>
-  tabs[path] ?? loadTable().then(({ findInTable }) => findInTable(path))
+  atHand[path] ?? loadTable().then(({ findInTable }) => findInTable(path))
