@@ -32,7 +32,9 @@ function tell(heading: string, lines: string[]) {
 tell('These settings keep the values of the stand-in:', missing(advised))
 const lacks = [...missing(needed), ...missingForWeChat(env).map((name) => `  ${name}  for WeChat`)]
 if (tell('These settings are missing:', lacks)) process.exit(1)
-if (!/^https:\/\/[^/]+$/.test(env.VITE_HOST!)) {
-  console.error('A phone reaches its backend by https alone: VITE_HOST=https://…, without a path')
-  process.exit(1)
-}
+
+const misread = [
+  /^https:\/\/[^/]+$/.test(env.VITE_HOST!) ? [] : ['  VITE_HOST  as https://…, without a path'],
+  /^(https:\/\/.+\/)?$/.test(env.VITE_WECHAT_LINK ?? '') ? [] : ['  VITE_WECHAT_LINK  as https://…/'],
+].flat()
+if (tell('Phones need these settings in another form:', misread)) process.exit(1)

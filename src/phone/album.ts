@@ -3,7 +3,7 @@ import { storage } from '@/runtime/storage'
 import { onPhone } from './device'
 import { keep } from './files'
 import { askOutcome } from './stage'
-import { openSettings, platform } from './system'
+import { offerSettings, openSettings, platform } from './system'
 
 /** "restricted": a parent or an employer has locked the album. */
 export type AlbumAccess = 'granted' | 'denied' | 'restricted'
@@ -50,11 +50,17 @@ async function saveOnPhone(kind: 'Photo' | 'Video', path: string) {
   return Media[`save${kind}`]({ path, albumIdentifier: `${albums.path}/${name}` })
 }
 
-/** Puts a video into the album. Answers whether it could be loaded. */
+/** Puts a video into the album. Answers whether it is there. */
 export async function saveVideo(address: string) {
   if (onPhone) {
-    await saveOnPhone('Video', address)
-    return true
+    try {
+      await saveOnPhone('Video', address)
+      return true
+    } catch (failure) {
+      if ((failure as { code?: string }).code === 'accessDenied')
+        await offerSettings('未授权相册权限，无法保存视频')
+      return false
+    }
   }
   const reply = await fetch(address)
   if (!reply.ok) return false
