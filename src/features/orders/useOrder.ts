@@ -13,6 +13,7 @@ export function useOrder(shownBy?: string) {
   const { order_people_id = '' } = page.query
   const { detail: order, load } = useDetail(() => apiPost('/order/get_order_details', { order_people_id }), {
     fresh: true,
+    told: 3000,
   })
 
   function follow() {
