@@ -54,8 +54,13 @@ function growList<Row>(fetchPage: FetchPage<Row>, { end = 'short', followsPage =
     return rows.filter((row) => !known.has(keyOf(row)) && known.add(keyOf(row)))
   }
 
-  /** Loads some pages and puts them after those before. Answers whether they came. */
-  async function load(first: number, last = first): Promise<boolean> {
+  /** The load begun last. */
+  let latest: Promise<boolean>
+  /** Answers whether the pages came or, if another load has overtaken this one, how that ended. */
+  const load = (first: number, last = first) => (latest = fetchPages(first, last))
+
+  /** Loads some pages and puts them after those before. */
+  async function fetchPages(first: number, last: number): Promise<boolean> {
     const mine = ++request
     const alreadyRemoved = removed
     gone.clear()
@@ -65,7 +70,7 @@ function growList<Row>(fetchPage: FetchPage<Row>, { end = 'short', followsPage =
     const fetched: Row[] = []
     for (let page = first; ; page++) {
       const answer = await fetchPage(page).catch(() => undefined)
-      if (mine !== request) return false
+      if (mine !== request) return latest
       if (answer === undefined) return fail()
       const lastRows = asList(answer)
       fetched.push(...lastRows)

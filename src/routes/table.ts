@@ -72,7 +72,7 @@ const styles: Record<string, Omit<Route, 'load'> & { name?: string }> = {
   '/pagesM/myzpxq': { title: '详情', bar: '#fff' },
   '/pagesM/geRenYouShi': { title: '个人优势', bar: '#fff', keyboard: 'resize' },
   '/pagesM/bangZhuZhongXin': { title: '帮助中心', bar: '#fff' },
-  '/pagesM/weiXiuRenZhengJieShao': { name: '维修人员认证（旧入口）' },
+  '/pagesM/weiXiuRenZhenJieShao': { name: '维修人员认证（旧入口）' },
   '/pagesM/faBuXinXiGuiZe': { name: '发布信息规则', bar: '#fff' },
   '/pagesM/myOrder': { title: '接单记录', bar: '#fff' },
   '/pagesM/accountSecurity': { title: '账号与安全', bar: '#fff' },
