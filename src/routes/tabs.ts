@@ -3,8 +3,8 @@ import type { FindRoute, Route } from '@/runtime/route'
 import Home from './pages/index/index.vue'
 
 /**
- * The tab pages and what a tap on the first list opens: none of them waits for the table. Home comes with the app
- * itself, so that nothing stands between the start and that list.
+ * The tab pages, and the job that most first taps open: none of them waits for the table. Home comes with the app
+ * itself, so that nothing stands between the start and the first list.
  */
 const atHand: Record<string, Route> = {
   '/pages/index/index': {
@@ -21,7 +21,6 @@ const atHand: Record<string, Route> = {
   },
   '/pages/my/index': { title: '我的', tab: true, load: () => import('./pages/my/index.vue') },
   '/pagesZ/zhaoPingXiangQin': { load: () => import('./pagesZ/zhaoPingXiangQin.vue') },
-  '/pagesQ/quZhiRenXiangQing': { load: () => import('./pagesQ/quZhiRenXiangQing.vue') },
 }
 
 const table = () => import('./table')
