@@ -1,7 +1,7 @@
 import { plist, type PlistValue } from './edit'
 import type { Settings } from './packages'
 import { app } from './settings'
-import { wechatOnIos } from './wechat'
+import { hasWeChat, wechatOnIos } from './wechat'
 
 /** What `npm run phone` writes into the projects, beside the app itself. */
 interface Contents {
@@ -37,16 +37,21 @@ const messageIcon = `<vector xmlns:android="http://schemas.android.com/apk/res/a
 </vector>
 `
 
-/** Apple asks why an app reads the times of files: to show and clear its own cache. */
-const privacy = {
+const reason = (data: string, code: string) => ({
+  NSPrivacyAccessedAPIType: `NSPrivacyAccessedAPICategory${data}`,
+  NSPrivacyAccessedAPITypeReasons: [code],
+})
+
+/** Apple refuses apps that don't say why they read what could tell phones apart. */
+const privacy = (settings: Settings) => ({
   NSPrivacyTracking: false,
   NSPrivacyAccessedAPITypes: [
-    {
-      NSPrivacyAccessedAPIType: 'NSPrivacyAccessedAPICategoryFileTimestamp',
-      NSPrivacyAccessedAPITypeReasons: ['C617.1'],
-    },
+    // The app shows and clears its own cache.
+    reason('FileTimestamp', 'C617.1'),
+    // The plugin remembers how WeChat knows the app.
+    ...(hasWeChat(settings) ? [reason('UserDefaults', 'CA92.1')] : []),
   ],
-}
+})
 
 export const contents: (settings: Settings) => Contents = (settings) => ({
   android: {
@@ -68,7 +73,7 @@ export const contents: (settings: Settings) => Contents = (settings) => ({
     },
   },
   ios: {
-    files: { 'PrivacyInfo.xcprivacy': plist(privacy) },
+    files: { 'PrivacyInfo.xcprivacy': plist(privacy(settings)) },
     info: {
       ...Object.fromEntries(
         app.permissions.flatMap(({ ios, purpose }) => ios.map((name) => [name, purpose])),

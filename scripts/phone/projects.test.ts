@@ -108,6 +108,7 @@ test.runIf(hasRegistry)(
     const withWeChat = read('ios/App/App/Info.plist')
     expect(withWeChat.replaceAll(added, '')).toBe(plist)
     expect(withWeChat).toContain('<string>wx1234567890abcdef</string>')
+    expect(read('ios/App/App/PrivacyInfo.xcprivacy')).toContain('CategoryUserDefaults')
     expect(read('ios/App/App/App.entitlements')).toContain('<string>applinks:app.example</string>')
     expect(read('ios/App/CapApp-SPM/Package.swift').match(/path: ".*capgo.*"/g)).toHaveLength(2)
     expect(read('android/capacitor.settings.gradle').match(/File\('.*capgo.*'/g)).toEqual([
