@@ -44,4 +44,9 @@ test('who buys a call card at the question what a call takes is asked again, and
   await page.getByText('将扣除已购权益“极速电话卡”1次').waitFor()
   await page.goBack()
   await shown(page, '联系TA').waitFor()
+
+  // A second card of the same minute looks the same.
+  store.rights.add({ ...store.rights.all.at(-1)!, id: undefined })
+  await open(page, '/pagesUtils/waiguaUtils?dayValue=1')
+  await front(page).getByText('电话联系5人').nth(1).waitFor()
 })
