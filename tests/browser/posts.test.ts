@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { addPictures, backend, button, front, open, phone, shown, signIn } from './phone'
+import { addPictures, backend, button, front, loseAnswer, open, phone, shown, signIn } from './phone'
 
 test('a post goes out once though the network was cut, and who reads its topic can answer it', async () => {
   const worker = await phone({ mobile: '13800000002' })
@@ -17,10 +17,7 @@ test('a post goes out once though the network was cut, and who reads its topic c
   await worker.context().setOffline(false)
   await expect.poll(() => front(worker).locator('figcaption').count()).toBe(0)
   // The backend has the post, but the phone doesn't hear of it.
-  const release = '**/api/gyq/release_workers'
-  await worker.route(release, (route) => route.fetch().then(() => route.abort()), { times: 1 })
-  await shown(worker, '发布').tap()
-  await worker.getByText('网络不给力').waitFor()
+  await loseAnswer(worker, '/gyq/release_workers')
   await shown(worker, '发布').tap()
   await worker.getByText('发布成功').waitFor()
   const posts = front(worker).locator('.list-card', { hasText: words })

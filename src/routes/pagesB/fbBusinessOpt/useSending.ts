@@ -65,7 +65,8 @@ export function useSending({ id, form, pictures, files, draft }: Written) {
   }
 
   const { locked, submit } = useForm(
-    () => [form, pictures.items, files.items],
+    // Where the phone is comes by itself, perhaps after the first touch: nobody has written it.
+    () => [{ ...form, place: id && form.place }, pictures.items, files.items],
     async (draft_flag: Flag) => {
       if (form.isFee && !(Number(form.fee) > 0)) return void toast('请填写商机解锁费用', 3000)
       showLoading(draft_flag ? '保存中...' : id ? '修改中...' : '发布中...', { mask: true })
