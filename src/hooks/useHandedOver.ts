@@ -1,4 +1,4 @@
-import { shallowRef } from 'vue'
+import { nextTick, shallowRef } from 'vue'
 import { toast } from '@/runtime/feedback'
 import { onEvent, usePage, type Page } from '@/runtime/page'
 import { onSecondChance } from '@/runtime/secondChance'
@@ -6,7 +6,7 @@ import { onSecondChance } from '@/runtime/secondChance'
 /** How the page of a form makes sure that it is about the latest record. */
 const latest = new WeakMap<Page, () => Promise<boolean>>()
 
-/** A form isn't sent before the latest record has come, or it would undo what was changed since the opener had read it. */
+/** A form isn't sent before the latest record has come, or it would undo what another phone has changed meanwhile. */
 export const hasLatest = async (page: Page) => (await latest.get(page)?.()) ?? true
 
 /**
@@ -21,29 +21,20 @@ export function useHandedOver<Name extends keyof AppEvents>(
   const subject = shallowRef<AppEvents[Name]>()
   onEvent(event, (given) => (subject.value ??= given))
 
+  let hasCome = false
   async function load() {
     const fetched = await fetchSubject()
     if (fetched === undefined) toast('内容已被删除或无法读取', 3000)
     else subject.value = fetched
-    return fetched !== undefined
+    // The form follows first.
+    await nextTick()
+    return (hasCome = fetched !== undefined)
   }
+  latest.set(page, load)
 
-  let arrival: Promise<boolean> | undefined
-  /** Fetches once. What failed is tried again by whoever needs it next. */
-  async function fetchOnce() {
-    arrival ??= load()
-    let hasCome = false
-    try {
-      return (hasCome = await arrival)
-    } finally {
-      if (!hasCome) arrival = undefined
-    }
-  }
-  latest.set(page, fetchOnce)
-
-  const fetchQuietly = () => fetchOnce().catch(() => false)
-  onSecondChance(fetchQuietly)
-  page.complete = fetchQuietly().then(() => {
+  const loadQuietly = () => load().catch(() => false)
+  onSecondChance(() => hasCome || loadQuietly())
+  page.complete = loadQuietly().then(() => {
     if (subject.value === undefined) page.fail()
     return true
   })

@@ -67,24 +67,28 @@ test('a newcomer tells who he is, what he wants and what he has built, and a bos
   expect(await boss.locator('.seeker-body').innerText()).toMatch(/爬模工\s+100元\/天/)
 })
 
-test('what is edited is still there after a reload, and saving it adds nothing', async () => {
+test('what is edited is still there after a reload, and saving it adds nothing and undoes nothing', async () => {
   const worker = await phone({ mobile: '13800000006' })
   const resume = () => ask(worker, '/user/get_userinfo', {})
   const before = await resume()
   const [project] = before.projects
-  const edit = async (entry: string, field: string, text: string) => {
+  const edit = async (entry: string, field: string, text: string, meanwhile?: () => Promise<unknown>) => {
     await open(worker, '/pagesUtils/zaiXianJianLi')
     await shown(worker, entry).tap()
     await front(worker).locator(field).waitFor()
     await worker.reload()
     await expect.poll(() => front(worker).locator(field).inputValue()).toBe(text)
     await front(worker).locator(field).fill(`${text}，新`)
+    await meanwhile?.()
     await shown(worker, '保存').tap()
     await shown(worker, '修改成功').waitFor()
   }
   await edit('编辑', 'textarea', before.user_info.strengths)
-  await edit(project!.title, 'input', project!.title)
+  const desc = '在另一台手机上写的'
+  await edit(project!.title, 'input', project!.title, () =>
+    ask(worker, '/user/add_user_project', { ...project!, pj_id: project!.id, desc }),
+  )
   const after = await resume()
   expect(after.user_info.strengths).toBe(`${before.user_info.strengths}，新`)
-  expect(after.projects.map(({ title }) => title)).toEqual([`${project!.title}，新`])
+  expect(after.projects).toMatchObject([{ title: `${project!.title}，新`, desc }])
 })
