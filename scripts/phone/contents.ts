@@ -16,8 +16,10 @@ interface Contents {
     files: Record<string, string>
     /** Entries of `Info.plist`. */
     info: Record<string, PlistValue>
+    /** What its lists hold beside what the owner has put there. */
+    infoLists: Record<string, PlistValue[]>
     /** What Apple has to allow the app. */
-    entitlements: Record<string, PlistValue>
+    entitlements: Record<string, PlistValue[]>
     /** Build settings of the app in Xcode. */
     build: Record<string, string>
   }
@@ -83,14 +85,12 @@ export const contents: (settings: Settings) => Contents = (settings) => ({
       'UISupportedInterfaceOrientations~ipad': ['UIInterfaceOrientationPortrait'],
       // An iPad would want every orientation of an app that shares its screen.
       UIRequiresFullScreen: true,
-      ...wechatOnIos(settings).info,
       // The app has no dark look: the phone's own parts of it mustn't have one either.
       UIUserInterfaceStyle: 'Light',
       // Saved documents show among the phone's files.
       UIFileSharingEnabled: true,
       LSSupportsOpeningDocumentsInPlace: true,
     },
-    entitlements: wechatOnIos(settings).entitlements,
-    build: wechatOnIos(settings).build,
+    ...wechatOnIos(settings),
   },
 })

@@ -68,6 +68,18 @@ export function setEntries(text: string, entries: Record<string, PlistValue>) {
   return others.replace(/\n<\/dict>\s*<\/plist>/, (close) => lines(entries) + close)
 }
 
+/** Adds to lists of a property list what they lack. */
+export const addToLists = (text: string, lists: Record<string, PlistValue[]>) =>
+  Object.entries(lists).reduce((left, [key, values]) => {
+    const items = new RegExp(
+      `(?<=\\n\\t<key>${key}</key>\\s*<array>)[^]*?(?=</array>\\s*(\\n\\t<key>|\\n</dict>))`,
+    )
+    const there = items.exec(left)?.[0]
+    if (there === undefined) return setEntries(left, { [key]: values })
+    const lacks = values.map(inPlist).filter((item) => !there.replaceAll(/\s/g, '').includes(item))
+    return left.replace(items, () => there + lacks.join(''))
+  }, text)
+
 /** Sets build settings of an Xcode project's app, wherever its `Info.plist` is named. */
 export const setBuildSettings = (text: string, settings: Record<string, string>) =>
   text.replace(/buildSettings = \{[^}]*INFOPLIST_FILE[^}]*\}/g, (block) =>

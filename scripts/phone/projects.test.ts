@@ -94,6 +94,11 @@ test.runIf(hasRegistry)(
     const xcodeFile = join(folder, 'ios/App/App.xcodeproj/project.pbxproj')
     const signed = xcode.replaceAll('CODE_SIGN_STYLE = Automatic;', '$& DEVELOPMENT_TEAM = ABCDE12345;')
     writeFileSync(xcodeFile, signed)
+    const domains = '<array>\n\t\t<string>applinks:own.example</string>\n\t</array>'
+    writeFileSync(
+      join(folder, 'ios/App/App/App.entitlements'),
+      `<plist>\n<dict>\n\t<key>com.apple.developer.associated-domains</key>\n\t${domains}\n</dict>\n</plist>\n`,
+    )
     makeProjects(folder, build, {
       VITE_WECHAT_APP: 'wx1234567890abcdef',
       VITE_WECHAT_LINK: 'https://app.example/open/',
@@ -109,7 +114,10 @@ test.runIf(hasRegistry)(
     expect(withWeChat.replaceAll(added, '')).toBe(plist)
     expect(withWeChat).toContain('<string>wx1234567890abcdef</string>')
     expect(read('ios/App/App/PrivacyInfo.xcprivacy')).toContain('CategoryUserDefaults')
-    expect(read('ios/App/App/App.entitlements')).toContain('<string>applinks:app.example</string>')
+    expect(read('ios/App/App/App.entitlements').match(/applinks:[\w.]+/g)).toEqual([
+      'applinks:own.example',
+      'applinks:app.example',
+    ])
     expect(read('ios/App/CapApp-SPM/Package.swift').match(/path: ".*capgo.*"/g)).toHaveLength(2)
     expect(read('android/capacitor.settings.gradle').match(/File\('.*capgo.*'/g)).toEqual([
       "File('packages/@capgo/capacitor-wechat/android'",

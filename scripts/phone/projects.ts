@@ -7,6 +7,7 @@ import { contents } from './contents'
 import {
   addBlock,
   addResource,
+  addToLists,
   clearBlocks,
   plist,
   setAttributes,
@@ -83,15 +84,16 @@ function writeAndroid(folder: string, { files, manifest }: ReturnType<typeof con
   )
 }
 
-function writeIos(folder: string, { files, info, entitlements, build }: ReturnType<typeof contents>['ios']) {
+function writeIos(folder: string, ios: ReturnType<typeof contents>['ios']) {
+  const { files, info, infoLists, entitlements, build } = ios
   writeFiles(join(folder, 'App/App'), files)
   const isEntitled = Object.keys(entitlements).length > 0
   if (isEntitled) {
     const path = join(folder, 'App/App/App.entitlements')
     if (!existsSync(path)) writeFileSync(path, plist({}))
-    change(path, (text) => setEntries(text, entitlements))
+    change(path, (text) => addToLists(text, entitlements))
   }
-  change(join(folder, 'App/App/Info.plist'), (text) => setEntries(text, info))
+  change(join(folder, 'App/App/Info.plist'), (text) => addToLists(setEntries(text, info), infoLists))
   change(join(folder, 'App/App.xcodeproj/project.pbxproj'), (text) =>
     Object.keys(files).reduce(
       addResource,

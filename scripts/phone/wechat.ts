@@ -97,17 +97,17 @@ public class ${name} extends WechatResponseActivity {}
 }
 
 interface Entries {
-  info: Record<string, PlistValue>
-  entitlements: Record<string, PlistValue>
+  infoLists: Record<string, PlistValue[]>
+  entitlements: Record<string, PlistValue[]>
   build: Record<string, string>
 }
 
 /** How an iPhone finds WeChat, and WeChat the app. */
 export function wechatOnIos(settings: Settings): Entries {
-  if (!hasWeChat(settings)) return { info: {}, entitlements: {}, build: {} }
+  if (!hasWeChat(settings)) return { infoLists: {}, entitlements: {}, build: {} }
   const { VITE_WECHAT_APP = '', VITE_WECHAT_LINK = '' } = settings
   return {
-    info: {
+    infoLists: {
       LSApplicationQueriesSchemes: ['weixin', 'weixinULAPI', 'weixinURLParamsAPI'],
       CFBundleURLTypes: [{ CFBundleURLName: 'weixin', CFBundleURLSchemes: [VITE_WECHAT_APP] }],
     },
