@@ -164,6 +164,10 @@ test('an invitation becomes a finished repair, which its customer rates', async 
   const items = { maintenance_quality: 3, service_attitude: 3, service_efficiency: 3 }
   const rate = () => ask('/weixiu/scoring_process', { ...rating, ...items }, boss)
 
+  // What it costs from now on is for others.
+  await get('/weixiu/edit', { ...service, id, amount: '900' }, newcomer)
+  expect((await orders(boss, 1)).list[0]).toMatchObject({ order_people_id, amount: Number(service.amount) })
+
   expect((await agree(worker)).msg).toBe('订单不存在')
   expect((await agree(boss)).code).toBe(0)
   expect((await finish(newcomer)).code).toBe(0)
@@ -208,7 +212,7 @@ test('who repairs machines calls those who have asked him, and no others', async
 
 test('what the platform takes of a deposit is told with its order, and nothing goes on offer until it is whole', async () => {
   const { ask, get, store } = backend
-  const repair = store.repairs.find(({ serviceId, step }) => serviceId === 1004 && step === 'finished')!
+  const repair = store.repairs.find(({ service, step }) => service.id === 1004 && step === 'finished')!
   deductDeposit(store, repair, yuan(50))
   const [entry] = await get('/weixiu/deposit_log_list', { page: 1 }, worker)
   expect(entry).toMatchObject({ yum_score: '-50', order_people_id: repair.id, wx_id: 3 })

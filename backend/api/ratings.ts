@@ -16,7 +16,7 @@ import { pageOf } from '../lists'
 import { ago, yearsSince } from '../wording'
 import { canRate } from '../equipment/trades'
 import { serviceOffer } from '../maintenance/rows'
-import { providerOfRepair, serviceOf } from '../maintenance/sides'
+import { providerOfRepair } from '../maintenance/sides'
 import { jobBetween } from '../ratings/jobs'
 import type { Rating } from '../ratings/records'
 import { itemScores, ratingsOf, summaryOf } from '../ratings/summary'
@@ -166,7 +166,7 @@ function ofRepairs(
   const { store } = call
   const found = fromCustomers(call, ratings, query)
   const list = found.list.map((rating) => {
-    const service = serviceOf(store, store.repairs.get(rating.order_people_id)!)
+    const { service } = store.repairs.get(rating.order_people_id)!
     const { id, name, amount_unit, amount } = serviceOffer(store, service)
     return { ...rating, wx_id: id, name, amount_unit, amount }
   })
@@ -255,7 +255,7 @@ export const ratings: Answers<RatingPaths> = {
   '/weixiu/get_detail_wx_evaluation_list': ({ id, ...query }, call) => {
     const { store } = call
     const service = store.services.get(number(id)) ?? refuse('该服务已下架')
-    const isAbout = ({ orderId }: Rating) => store.repairs.get(orderId)?.serviceId === service.id
+    const isAbout = ({ orderId }: Rating) => store.repairs.get(orderId)?.service.id === service.id
     return ofRepairs(call, ratingsOf(store, 'wx', service.providerId).filter(isAbout), query)
   },
   '/device/get_detail_sb_evaluation_list': ({ id, ...query }, call) =>

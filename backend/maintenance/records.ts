@@ -54,7 +54,8 @@ export type RepairStep = 'invited' | 'agreed' | 'refused' | 'finished' | 'cancel
 export interface Repair {
   id: number
   customerId: number
-  serviceId: number
+  /** As it stood when the customer asked for it. */
+  service: Service
   step: RepairStep
   at: number
   agreedAt?: number

@@ -3,7 +3,7 @@ import { notify } from '../notices/notify'
 import type { User } from '../records'
 import type { Store } from '../store'
 import type { Repair, RepairStep } from './records'
-import { repairerOf, serviceOf } from './sides'
+import { repairerOf } from './sides'
 
 const news: Record<RepairStep, [title: string, did: string]> = {
   invited: ['新的维修邀请', '邀请您接单'],
@@ -23,6 +23,6 @@ export function tellRepair(store: Store, repair: Repair, by: User) {
     service: 'wx_service',
     event: step === 'invited' ? 'maintenance_request_order_confirmation_notice' : 'maintenance_order_notice',
     title,
-    desc: `${shownName(by)}${did}：${serviceOf(store, repair).name}`,
+    desc: `${shownName(by)}${did}：${repair.service.name}`,
   })
 }

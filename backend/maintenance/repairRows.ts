@@ -7,7 +7,7 @@ import { ago, flag, timeText } from '../wording'
 import type { Repair, RepairStep } from './records'
 import { statuses } from './repairs'
 import { serviceOffer } from './rows'
-import { providerOfRepair, repairerOf, serviceOf, sideOf, type Side } from './sides'
+import { providerOfRepair, repairerOf, sideOf, type Side } from './sides'
 
 /** Who it is for the viewer: a provider is known by the name of his business. */
 function otherSide(store: Store, repair: Repair, viewer: User) {
@@ -33,10 +33,10 @@ function common(store: Store, repair: Repair, viewer: User) {
   }
 }
 
-function subject(store: Store, repair: Repair) {
-  const service = serviceOf(store, repair)
-  return { ...serviceOffer(store, service), imgs: service.pictures[0] ?? '' }
-}
+const subject = (store: Store, { service }: Repair) => ({
+  ...serviceOffer(store, service),
+  imgs: service.pictures[0] ?? '',
+})
 
 export function repairRow(store: Store, repair: Repair, viewer: User): MaintenanceOrderItem {
   const { other, name } = otherSide(store, repair, viewer)

@@ -32,7 +32,7 @@ export function invite(store: Store, user: User, id: number) {
   const repair = store.repairs.add({
     id: nextRepairId(store),
     customerId: user.id,
-    serviceId: service.id,
+    service: { ...service },
     step: 'invited',
     at: store.now(),
     deletedBy: [],

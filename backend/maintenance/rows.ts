@@ -21,7 +21,7 @@ import type { Store } from '../store'
 import { ago, dateText, flag, yearsSince } from '../wording'
 import { factsOf, offersOf, skillOf } from './providers'
 import type { Provider, Service } from './records'
-import { serviceOf, waitsFor } from './sides'
+import { waitsFor } from './sides'
 import { termsText } from './terms'
 
 const placeText = (place: WorkAddress, from?: UserLatLng) => ({
@@ -38,7 +38,7 @@ export const serviceOffer = (store: Store, { id, name, workIds, price }: Service
 })
 
 const invitationsOf = (store: Store, { id }: Service) =>
-  store.repairs.filter(({ serviceId }) => serviceId === id)
+  store.repairs.filter(({ service }) => service.id === id)
 
 export function serviceRow(store: Store, service: Service, reader?: User): MaintenanceServiceItem {
   const isOffered = service.state === 'offered'
@@ -81,7 +81,7 @@ export function serviceDetail(
 /** How many orders a provider has taken on. */
 export const orderCount = (store: Store, provider: Provider) =>
   store.repairs.filter(
-    (repair) => repair.agreedAt !== undefined && serviceOf(store, repair).providerId === provider.id,
+    ({ agreedAt, service }) => agreedAt !== undefined && service.providerId === provider.id,
   ).length
 
 export function providerDetail(

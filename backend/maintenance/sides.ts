@@ -5,9 +5,8 @@ import { refuse } from '../refusal'
 import type { Store } from '../store'
 import type { Repair, Service } from './records'
 
-export const serviceOf = (store: Store, { serviceId }: Repair) => store.services.get(serviceId)!
-export const providerOfRepair = (store: Store, repair: Repair) =>
-  store.providers.get(serviceOf(store, repair).providerId)!
+export const providerOfRepair = (store: Store, { service }: Repair) =>
+  store.providers.get(service.providerId)!
 /** Who is asked for a repair. */
 export const repairerOf = (store: Store, repair: Repair) => ownerOf(store, providerOfRepair(store, repair))
 
@@ -23,10 +22,10 @@ export const repairsOf = (store: Store, user: User, side: Side) =>
   store.repairs.filter((repair) => sideOf(store, repair, user) === side)
 
 /** Whether a user has asked for a service and its provider hasn't answered. */
-export const waitsFor = (store: Store, user?: User, service?: Service) =>
+export const waitsFor = (store: Store, user?: User, wanted?: Service) =>
   store.repairs.find(
-    ({ customerId, serviceId, step }) =>
-      customerId === user?.id && serviceId === service?.id && step === 'invited',
+    ({ customerId, service, step }) =>
+      customerId === user?.id && service.id === wanted?.id && step === 'invited',
   ) !== undefined
 
 /** A repair of the user. Others don't learn that it exists. */

@@ -1,5 +1,4 @@
 import { deductDeposit } from '../maintenance/deposit'
-import { serviceOf } from '../maintenance/sides'
 import { nothing, yuan, yuanText } from '../money'
 import type { Command } from './command'
 
@@ -11,7 +10,7 @@ export const deposits: Record<string, Command> = {
         'deposit NUMBER YUAN takes so much of the deposit of who did the repair',
         ...store.repairs
           .filter(({ step }) => step === 'finished')
-          .map((each) => `${each.id}  ${serviceOf(store, each).name}`),
+          .map((each) => `${each.id}  ${each.service.name}`),
       ].join('\n')
     const taken = deductDeposit(store, repair, yuan(Number(amount)))
     return taken === nothing ? 'Nothing is left of the deposit' : `${id}: ${yuanText(taken)} taken`

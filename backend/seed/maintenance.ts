@@ -97,7 +97,7 @@ function seedRepair(store: Store, [serviceId, customerId, step, hoursAgo]: (type
   store.repairs.add({
     id: nextRepairId(store),
     customerId,
-    serviceId,
+    service: { ...store.services.get(serviceId)! },
     step,
     at,
     agreedAt: isAgreed ? at + HOUR : undefined,

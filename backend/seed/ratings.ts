@@ -2,7 +2,6 @@ import { HOUR } from '../time'
 import { ratingItems, type RatingKind } from '@contract'
 import type { Trade } from '../equipment/records'
 import { buyerId } from '../equipment/sides'
-import { serviceOf } from '../maintenance/sides'
 import type { Store } from '../store'
 
 /** What people say, with the score that they mean and the pictures that they add. */
@@ -91,7 +90,7 @@ export function seedRatings(store: Store) {
   const repaired = store.repairs.filter(({ step }) => step === 'finished')
   // The known boss and worker still have a repair to rate.
   for (const repair of repaired.filter(({ id, customerId }) => customerId > 2 && id % 2 === 0))
-    tell('wx', repair.customerId, serviceOf(store, repair).providerId, repair.id % 100, repair.id)
+    tell('wx', repair.customerId, repair.service.providerId, repair.id % 100, repair.id)
   const bought = store.trades.filter(({ step }) => step === 'received')
   const isLast = (trade: Trade) => bought.findLast((each) => buyerId(each) === buyerId(trade)) === trade
   // The known boss and worker still have something to rate.
