@@ -6,7 +6,17 @@ import { onSecondChance } from '@/runtime/secondChance'
 /** How the page of a form makes sure that it is about the latest record. */
 const latest = new WeakMap<Page, () => Promise<boolean>>()
 
-/** A form isn't sent before the latest record has come, or it would undo what another phone has changed meanwhile. */
+/**
+ * The page's form isn't sent before `load` has brought the latest record, or it would undo what another phone has changed
+ * meanwhile.
+ */
+export const loadBeforeSending = (load: () => Promise<boolean>) =>
+  latest.set(usePage(), async () => {
+    const hasCome = await load()
+    // The form follows first.
+    await nextTick()
+    return hasCome
+  })
 export const hasLatest = async (page: Page) => (await latest.get(page)?.()) ?? true
 
 /**
@@ -26,11 +36,9 @@ export function useHandedOver<Name extends keyof AppEvents>(
     const fetched = await fetchSubject()
     if (fetched === undefined) toast('内容已被删除或无法读取', 3000)
     else subject.value = fetched
-    // The form follows first.
-    await nextTick()
     return (hasCome = fetched !== undefined)
   }
-  latest.set(page, load)
+  loadBeforeSending(load)
 
   const loadQuietly = () => load().catch(() => false)
   onSecondChance(() => hasCome || loadQuietly())

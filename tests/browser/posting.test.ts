@@ -1,6 +1,6 @@
 import type { Route } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { addPictures, open, phone, shown, tapBeside } from './phone'
+import { addPictures, ask, open, phone, shown, tapBeside } from './phone'
 
 test('a boss publishes a job that a worker finds, changes it, closes it and publishes it again', async () => {
   const boss = await phone({ mobile: '13800000001' })
@@ -60,6 +60,14 @@ test('a boss publishes a job that a worker finds, changes it, closes it and publ
   await tap('重新发布')
   await boss.getByText('职位发布成功').waitFor()
   await workerSees('包吃住，爬模架体安装')
+
+  // Closed on another phone while its form is open, it stays closed.
+  await tap('修改')
+  await shown(boss, '保存职位').waitFor()
+  await ask(boss, '/my/close_zp', { zp_id: Number(id), is_gyq_type: 0 })
+  await tap('保存职位')
+  await boss.getByText('修改成功').waitFor()
+  await workerSees('停止招聘')
 })
 
 test('who leaves the project page while its pictures upload keeps the form below', async () => {
