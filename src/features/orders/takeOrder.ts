@@ -1,5 +1,5 @@
-import { isBoss } from '@/app/me'
 import type { Id, JobPostingDetail, JobPostingItem } from '@contract'
+import { isBoss } from '@/app/me'
 import { apiPost } from '@/request/api'
 import { checkUserAuth } from '@/features/account/checks'
 import { take } from '@/request/ask'
