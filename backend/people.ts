@@ -1,8 +1,8 @@
-import { MINUTE } from './time'
 import { WORKER, type Poster, type WorkState } from '@contract'
 import type { Resume } from './profile/records'
 import type { User } from './records'
 import type { Store } from './store'
+import { MINUTE } from './time'
 import { ago, flag } from './wording'
 
 const ONLINE = 10 * MINUTE

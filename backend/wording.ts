@@ -1,6 +1,6 @@
-import { MINUTE, HOUR, DAY } from './time'
 import type { Flag } from '@contract'
 import type { Span } from './jobs/records'
+import { MINUTE, HOUR, DAY } from './time'
 
 export const flag = (condition: unknown): Flag => (condition ? 1 : 0)
 

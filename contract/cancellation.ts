@@ -1,7 +1,7 @@
-import type { Role } from './session'
 import type { Flag } from './answer'
 import type { JobOrder } from './orders'
 import type { PayPurse } from './payment'
+import type { Role } from './session'
 
 /** Who gets what of a paid introduction fee when a taken job is cancelled. Amounts are in yuan, scales fractions of 1. */
 export interface FeeSplit {

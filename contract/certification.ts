@@ -1,6 +1,6 @@
-import type { Role } from './session'
 import type { EntryAuditStatus, OrderPosting } from './orders'
 import type { PlaceFields } from './places'
+import type { Role } from './session'
 
 /** What a worker states about the start of work. */
 export interface EntryStatement extends PlaceFields {

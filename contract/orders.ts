@@ -1,7 +1,7 @@
-import { BOSS, WORKER, type Role } from './session'
 import type { Flag } from './answer'
 import type { PostingListType } from './jobs'
 import type { JobSeekerItem } from './seekers'
+import { BOSS, WORKER, type Role } from './session'
 import type { FeeType } from './work'
 
 /** The introduction fee: 0 none due yet, 10 to pay, 30 paid, 40 not paid in time. */

@@ -1,4 +1,3 @@
-import { DAY } from '../time'
 import { isOngoing, type OrderStep } from '@contract'
 import { dissolve } from '../circles/dissolving'
 import { hasEnded } from '../complaints/stages'
@@ -16,6 +15,7 @@ import type { User } from '../records'
 import { refuse } from '../refusal'
 import { reportedUser } from '../reports/rows'
 import type { Store } from '../store'
+import { DAY } from '../time'
 
 const isUnfinished = (step: OrderStep) => isOngoing(step) || step === 'cancelling'
 

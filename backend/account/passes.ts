@@ -1,7 +1,7 @@
-import { MINUTE } from '../time'
 import { randomBytes } from 'node:crypto'
 import type { Pass } from '../records'
 import type { Store } from '../store'
+import { MINUTE } from '../time'
 
 const lifetime = 10 * MINUTE
 

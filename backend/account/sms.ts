@@ -1,8 +1,8 @@
-import { MINUTE } from '../time'
 import { randomInt } from 'node:crypto'
 import { text } from '../read'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
+import { MINUTE } from '../time'
 
 const lifetime = 5 * MINUTE
 const mostTries = 5

@@ -1,10 +1,10 @@
-import { HOUR, DAY } from '../time'
 // @vitest-environment node
 import type { BoostRequest } from '@contract'
 import { beforeEach, expect, test } from 'vitest'
 import { balance } from '../purse'
 import { regionByCode } from '../regions'
 import { boss, startBackend, worker } from '../testing'
+import { HOUR, DAY } from '../time'
 
 let backend: Awaited<ReturnType<typeof startBackend>>
 beforeEach(async () => {

@@ -1,6 +1,6 @@
-import { shownName } from '../people'
 import { BOSS, type Api } from '@contract'
 import { type Answers } from '../answering'
+import { shownName } from '../people'
 import { refuse } from '../refusal'
 import { view } from '../jobs/encounters'
 import { findPostings, findSeekerPosts } from '../jobs/lists'

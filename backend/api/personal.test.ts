@@ -1,4 +1,3 @@
-import { DAY } from '../time'
 // @vitest-environment node
 import type { FavouriteKind, SessionUser } from '@contract'
 import { beforeEach, expect, test } from 'vitest'
@@ -6,6 +5,7 @@ import { notify } from '../notices/notify'
 import { yuan } from '../money'
 import { book } from '../purse'
 import { boss, startBackend, worker } from '../testing'
+import { DAY } from '../time'
 
 let backend: Awaited<ReturnType<typeof startBackend>>
 beforeEach(async () => {

@@ -2,7 +2,6 @@ import { BOSS, type Api, type Role } from '@contract'
 import type { Answers, Call } from '../answering'
 import { ownRecord } from '../ownRecord'
 import { choice, number, text } from '../read'
-
 import { refuse } from '../refusal'
 
 /** Everybody has these. The boss's first one also asks for the worker's resume. */

@@ -1,4 +1,3 @@
-import { HOUR } from '../time'
 // @vitest-environment node
 import { beforeEach, expect, test } from 'vitest'
 import { inYuan, yuan } from '../money'
@@ -6,6 +5,7 @@ import { decide, isDecision } from '../orders/cancellation'
 import type { Order } from '../orders/records'
 import { balance, book } from '../purse'
 import { startBackend } from '../testing'
+import { HOUR } from '../time'
 
 const people = { boss: 1, worker: 2, stranger: 8 }
 

@@ -1,10 +1,10 @@
-import { DAY } from '../time'
 import { refreshEnd } from '@contract'
 import { isOpen } from '../jobs/postings'
 import type { PayOrder } from '../payment/records'
 import { refuse } from '../refusal'
 import { within } from '../regions'
 import type { Store } from '../store'
+import { DAY } from '../time'
 import type { Purchase, Right } from './records'
 
 type Wish = Pick<Purchase, 'userId' | 'market' | 'postingId' | 'regionIds' | 'times' | 'days' | 'bookedFor'>

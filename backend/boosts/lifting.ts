@@ -1,8 +1,8 @@
-import { DAY } from '../time'
 import { nextTime, type MarketType } from '@contract'
 import type { Posting, SeekerPost } from '../jobs/records'
 import { within } from '../regions'
 import type { Store } from '../store'
+import { DAY } from '../time'
 import type { Right } from './records'
 import { isInForce } from './rights'
 

@@ -1,4 +1,3 @@
-import { DAY } from '../time'
 import {
   isSoldTo,
   POINTS_PER_YUAN,
@@ -14,6 +13,7 @@ import { isPublic } from '../jobs/postings'
 import { nothing, yuan } from '../money'
 import { idList, number, text } from '../read'
 import { refuse } from '../refusal'
+import { DAY } from '../time'
 import { marketOf, products } from './products'
 import type { Purchase } from './records'
 import { boostRegion } from './regions'

@@ -1,6 +1,6 @@
-import { MINUTE, HOUR, DAY } from '../time'
 import type { EquityItem, PurchaseLogRow } from '@contract'
 import { inCents, inYuan, nothing, type Money } from '../money'
+import { MINUTE, HOUR, DAY } from '../time'
 import { flag, timeText } from '../wording'
 import type { Store } from '../store'
 import { workName } from '../jobs/workTypes'

@@ -1,7 +1,5 @@
-import type { Role } from '@contract'
-import { isOngoing, isTaken, type ButtonState, type ChatButtons } from '@contract'
+import { isOngoing, isTaken, type ButtonState, type ChatButtons, type Role } from '@contract'
 import { stepOf } from '../orders/steps'
-
 import type { Store } from '../store'
 import type { Room } from './records'
 import { peopleOf } from './rooms'

@@ -1,7 +1,7 @@
-import { shownName } from '../people'
 import { isShownTo, tipOf, type Conversation } from '@contract'
 import { findCircle } from '../circles/access'
 import { isShownIn } from '../circles/chat'
+import { shownName } from '../people'
 import type { User } from '../records'
 import { ago } from '../wording'
 import type { Store } from '../store'

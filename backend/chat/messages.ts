@@ -1,6 +1,6 @@
-import { shownName } from '../people'
 import { tipOf, type ChatContent, type ChatMessage, type ChatTip } from '@contract'
 import { tellUnread } from '../notices/unread'
+import { shownName } from '../people'
 import { number } from '../read'
 import type { Store } from '../store'
 import { tellButtons } from './buttons'

@@ -1,5 +1,4 @@
 import type { ChatContent, Role } from '@contract'
-
 import { Table } from '../table'
 
 export interface Member {

@@ -1,5 +1,5 @@
-import { shownName } from '../people'
 import { BOSS, WORKER, type ChatTip, type Role } from '@contract'
+import { shownName } from '../people'
 import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'

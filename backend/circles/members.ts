@@ -1,4 +1,4 @@
-import { sexTexts, type CircleMemberItem, type InviteCandidate, BOSS } from '@contract'
+import { BOSS, sexTexts, type CircleMemberItem, type InviteCandidate } from '@contract'
 import type { CirclePaths } from '@contract/paths/circles'
 import type { Unchecked } from '../answering'
 import { publicProfile } from '../jobs/seekers'

@@ -1,7 +1,7 @@
-import { shownName } from '../people'
 import type { CommissionKind, CommissionMonthGroup, CommissionRecord } from '@contract'
 import { cents, inCents, nothing, yuan, yuanText, type Money } from '../money'
 import { oncePerNumber } from '../once'
+import { shownName } from '../people'
 import { timeText } from '../wording'
 import { book } from '../purse'
 import type { User } from '../records'

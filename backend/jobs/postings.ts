@@ -1,5 +1,6 @@
 import {
   maskMobile,
+  placeFields,
   type JobPostingDetail,
   type JobPostingItem,
   type MyPostingItem,
@@ -7,7 +8,6 @@ import {
   type ReleaseState,
   type SettlementType,
   type UserLatLng,
-  placeFields,
 } from '@contract'
 import { isPlaced, topSince } from '../boosts/lifting'
 import { distanceText } from '../regions/distance'

@@ -1,7 +1,8 @@
 import {
+  BOSS,
   jobStatusTexts,
-  sexTexts,
   maskMobile,
+  sexTexts,
   type JobExpectation,
   type JobSeekerDetail,
   type JobSeekerItem,
@@ -9,7 +10,6 @@ import {
   type PublicProfile,
   type PublicResume,
   type WorkerCard,
-  BOSS,
 } from '@contract'
 import { urgentSince } from '../boosts/lifting'
 import { ratingText } from '../ratings/summary'

@@ -1,5 +1,4 @@
 import type { CircleNoticeStatus, ListType, PayPurse, Role, ServiceKind } from '@contract'
-
 import { Table } from '../table'
 
 /** What a notice tells, and so which list shows it. */

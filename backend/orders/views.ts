@@ -1,4 +1,3 @@
-import { DAY } from '../time'
 import {
   BOSS,
   hasFailed,
@@ -17,6 +16,7 @@ import { ownerOf, resumeOf, shownName } from '../people'
 import { workerRow } from '../jobs/seekers'
 import { wageView } from '../jobs/wages'
 import { yuanText } from '../money'
+import { DAY } from '../time'
 import { dateText, flag, monthAndDay, timeText, yearsSince } from '../wording'
 import type { User } from '../records'
 import type { Store } from '../store'

@@ -1,6 +1,6 @@
+import type { CreativeCenterStats } from '@contract'
 import { shownName } from '../people'
 import { DAY, MINUTE } from '../time'
-import type { CreativeCenterStats } from '@contract'
 import { dateText, dayNumber, flag } from '../wording'
 import { keywordFilter } from '../lists'
 import { notifyWhile } from '../notices/notify'

@@ -1,5 +1,5 @@
-import { shownName } from '../people'
 import type { ReportRecordItem } from '@contract'
+import { shownName } from '../people'
 import { timeText } from '../wording'
 import type { Report } from './records'
 import type { Store } from '../store'

@@ -1,10 +1,10 @@
-import { DAY } from '../time'
 import type { MarketType } from '@contract'
 import type { Right } from '../boosts/records'
 import { isOpen } from '../jobs/postings'
 import { ancestors } from '../regions'
 import { nothing, yuan } from '../money'
 import type { Store } from '../store'
+import { DAY } from '../time'
 
 /** The boosts that people of the town have bought. The known boss (1) and worker (2) have some of each kind. */
 export function seedBoosts(store: Store) {

@@ -1,4 +1,3 @@
-import { MINUTE } from '../time'
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { ChatContent } from '@contract'
@@ -11,6 +10,7 @@ import { yuanText } from '../money'
 import type { Store } from '../store'
 import { listTypeOf } from '../jobs/postings'
 import { workName } from '../jobs/workTypes'
+import { MINUTE } from '../time'
 
 /** A voice message of a few seconds: a soft hum, as a recording without words. */
 function hum(seconds: number) {

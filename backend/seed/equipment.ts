@@ -1,4 +1,3 @@
-import { HOUR } from '../time'
 import type { EquipmentPriceUnit, EquipmentTradeType } from '@contract'
 import { ages } from '../equipment/facts'
 import type { Equipment, Trade } from '../equipment/records'
@@ -6,6 +5,7 @@ import { askForFee, nextTradeId } from '../equipment/trades'
 import { nothing, yuan } from '../money'
 import { inStreetsAround, landmarks } from '../regions/landmarks'
 import type { Store } from '../store'
+import { HOUR } from '../time'
 
 /**
  * Owner, kind, machine, pictures, price and fee. Of a machine that is there follow brand, model, condition, date of

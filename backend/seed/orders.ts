@@ -1,11 +1,11 @@
-import { MINUTE, DAY } from '../time'
-import { dateText } from '../wording'
+import type { OrderStep } from '@contract'
 import { cents, inCents, nothing } from '../money'
 import { askForFee } from '../orders/fee'
-import type { OrderStep } from '@contract'
 import type { Order, Side } from '../orders/records'
 import type { Posting } from '../jobs/records'
 import type { Store } from '../store'
+import { MINUTE, DAY } from '../time'
+import { dateText } from '../wording'
 
 /** How far an order has come, who began it and how many minutes ago, for each side of the known accounts. */
 const stories: [OrderStep, Side, minutesAgo: number, fee?: 'fee'][] = [

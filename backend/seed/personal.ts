@@ -1,6 +1,6 @@
-import { HOUR } from '../time'
 import type { ListType } from '@contract'
 import type { Store } from '../store'
+import { HOUR } from '../time'
 
 /** What the known boss and worker have saved, one of each kind and more. */
 const saved: [userId: number, listType: ListType, ids: number[]][] = [

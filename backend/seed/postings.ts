@@ -1,10 +1,10 @@
-import { MINUTE } from '../time'
 import type { DurationUnit, ProjectInfo } from '@contract'
 import { landmarks } from '../regions/landmarks'
 import type { Posting, Span } from '../jobs/records'
 import { yuan } from '../money'
 import { nearestRegion } from '../regions'
 import type { Store } from '../store'
+import { MINUTE } from '../time'
 import { trades } from './trades'
 
 const COUNT = 90

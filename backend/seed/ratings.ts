@@ -1,8 +1,8 @@
-import { HOUR } from '../time'
 import { ratingItems, type RatingKind } from '@contract'
 import type { Trade } from '../equipment/records'
 import { buyerId } from '../equipment/sides'
 import type { Store } from '../store'
+import { HOUR } from '../time'
 
 /** What people say, with the score that they mean and the pictures that they add. */
 const remarks: Record<RatingKind, [score: number, comment: string, pictures?: number][]> = {

@@ -1,9 +1,9 @@
-import { MINUTE } from '../time'
 import type { JobStatus } from '@contract'
 import { yuan } from '../money'
 import { regionByCode } from '../regions'
 import type { Store } from '../store'
 import { workName } from '../jobs/workTypes'
+import { MINUTE } from '../time'
 import { trades } from './trades'
 
 const pick = <Item>(items: readonly Item[], number: number) => items[number % items.length]!

@@ -1,6 +1,6 @@
-import { shownName } from '../people'
 import type { RecordLink } from '@contract'
 import type { EntrySubject, Purse } from '../payment/records'
+import { shownName } from '../people'
 import type { User } from '../records'
 import type { Store } from '../store'
 import { workName } from '../jobs/workTypes'
