@@ -1,4 +1,4 @@
-import type { Mend } from './packages'
+import type { Mend } from './mending'
 
 const plugin = '@capgo/native-purchases'
 

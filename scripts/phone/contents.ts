@@ -1,6 +1,5 @@
 import { plist, type PlistValue } from './edit'
-import type { Settings } from './packages'
-import { app } from './settings'
+import { app, type Settings } from './settings'
 import { hasWeChat, wechatOnIos } from './wechat'
 
 /** What `npm run phone` writes into the projects, beside the app itself. */

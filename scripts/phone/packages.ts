@@ -2,12 +2,11 @@ import { cpSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { dependencies } from '../../package.json' with { type: 'json' }
 import { appStoreMends } from './appStore'
+import { mend } from './mending'
+import type { Settings } from './settings'
 import { hasWeChat, wechatMends } from './wechat'
 
 export type Platform = 'android' | 'ios'
-
-/** Which of its values a build was given: those of `src/settings.ts`, by the names of the environment. */
-export type Settings = Partial<Record<string, string>>
 
 /** The plugins that a project goes without, and why it has them otherwise. Every other one is in both. */
 const belongs: Record<string, (platform: Platform, settings: Settings) => boolean> = {
@@ -16,16 +15,6 @@ const belongs: Record<string, (platform: Platform, settings: Settings) => boolea
   '@capgo/capacitor-wechat': (_, settings) => hasWeChat(settings),
   '@capgo/native-purchases': (platform, settings) => platform === 'ios' && !!settings.VITE_APP_STORE,
 }
-
-export interface Mend {
-  /** Path below `node_modules`. */
-  file: string
-  from: string
-  to: string
-}
-
-/** What published plugins get wrong. Their copies are mended, and a new version that reads otherwise ends the command. */
-const mends: Mend[] = [...wechatMends, ...appStoreMends]
 
 const packageFile = (folder: string, name: string) =>
   JSON.parse(readFileSync(join(folder, 'node_modules', name, 'package.json'), 'utf8')) as {
@@ -48,11 +37,5 @@ export function copyPackages(from: string, to: string) {
     const path = join(to, 'node_modules', name, 'android/build.gradle')
     writeFileSync(path, readFileSync(path, 'utf8').replaceAll(/\n *targetSdk.*/g, ''))
   }
-  for (const { file, from: wrong, to: right } of mends) {
-    const path = join(to, 'node_modules', file)
-    const text = readFileSync(path, 'utf8')
-    if (!text.includes(wrong))
-      throw new Error(`${file} reads otherwise now. See whether it still needs mending.`)
-    writeFileSync(path, text.replaceAll(wrong, right))
-  }
+  mend(join(to, 'node_modules'), [...wechatMends, ...appStoreMends])
 }

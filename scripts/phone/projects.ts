@@ -14,8 +14,8 @@ import {
   setBuildSettings,
   setEntries,
 } from './edit'
-import { copyPackages, pluginsOf, type Platform, type Settings } from './packages'
-import { app } from './settings'
+import { copyPackages, pluginsOf, type Platform } from './packages'
+import { app, type Settings } from './settings'
 import { wechatFiles } from './wechat'
 
 /** The tools that aren't installed with the app, because they are needed here alone. One of them wants its own Node.js. */

@@ -1,5 +1,8 @@
 import packageFile from '../../package.json' with { type: 'json' }
 
+/** Which of its values a build was given: those of `src/settings.ts`, by the names of the environment. */
+export type Settings = Partial<Record<string, string>>
+
 interface Permission {
   /** What the user reads when the phone asks. */
   purpose: string

@@ -1,6 +1,6 @@
 import type { PlistValue } from './edit'
-import type { Mend, Settings } from './packages'
-import { app } from './settings'
+import type { Mend } from './mending'
+import { app, type Settings } from './settings'
 
 const plugin = '@capgo/capacitor-wechat'
 

@@ -1,6 +1,6 @@
 import { execFileSync } from 'node:child_process'
 import { existsSync, readdirSync, statSync } from 'node:fs'
-import type { Settings } from '../../scripts/phone/packages'
+import type { Settings } from '../../scripts/phone/settings'
 
 const changedAt = (path: string) => (existsSync(path) ? statSync(path).mtimeMs : 0)
 
@@ -13,7 +13,7 @@ export function buildApp(folder: string, settings: Settings = {}) {
   const files = ['index.html', 'scripts/phone/build.ts', 'vite.config.ts', 'package-lock.json', ...folders]
   if (Math.max(...files.map(changedAt)) < changedAt(`${folder}/index.html`)) return
   const env = { ...process.env, NODE_ENV: 'production', ...settings }
-  const command = settings?.VITE_HOST
+  const command = settings.VITE_HOST
     ? ['tsx', 'scripts/phone/build.ts', folder]
     : ['vite', 'build', '--logLevel', 'warn', '--outDir', folder]
   execFileSync('npx', command, { stdio: 'inherit', env })
