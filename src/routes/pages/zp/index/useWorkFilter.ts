@@ -1,6 +1,6 @@
 import type { Api, CityRecord, Id, MyWorkExpectation, ScreeningWorkType, WorkTypeNode } from '@contract'
 import { computed, shallowRef } from 'vue'
-import type { DropdownChoice, DropdownFilter } from '@/components/DornDropdown.vue'
+import type { DropdownChoice, DropdownFilter } from '@/components/DornDropdown/filters'
 import type { ScreeningAnswer } from '@/features/jobs/ScreeningPage/screening'
 import { usePageAnswer } from '@/hooks/usePageAnswer'
 import { attempt } from '@/runtime/attempt'
