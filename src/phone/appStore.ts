@@ -1,7 +1,7 @@
 import { loadCode } from '@/runtime/load'
 import { storage } from '@/runtime/storage'
 import { settings } from '@/settings'
-import { onPhone } from './device'
+import { isCancelled, onPhone } from './device'
 import { askOutside } from './outside'
 import { askOutcome } from './stage'
 
@@ -68,9 +68,8 @@ async function purchaseOnPhone(productIdentifier: string, appAccountToken: strin
     await NativePurchases.purchaseProduct(wanted)
     return true
   } catch (failure) {
-    const text = String(failure)
-    if (/pending/i.test(text)) return false
-    throw /cancel/i.test(text) ? new Error('用户取消') : failure
+    if (/pending/i.test(String(failure))) return false
+    throw isCancelled(failure) ? new Error('用户取消') : failure
   }
 }
 

@@ -14,6 +14,9 @@ export function refuseOnPhone(service: string) {
   if (onPhone) throw Object.assign(new Error(msg), { msg })
 }
 
+/** Whether a plugin failed because the user left what it showed. */
+export const isCancelled = (failure: unknown) => /cancel/i.test(String(failure))
+
 /** The phone hands an address that isn't the app's own to the app that it is for. */
 export function openLink(address: string) {
   location.href = address

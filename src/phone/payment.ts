@@ -1,9 +1,9 @@
 import type { PayParams } from '@contract'
 import { settings } from '@/settings'
-import { onPhone } from './device'
+import { isCancelled, onPhone } from './device'
 import { askOutside } from './outside'
 import { askOutcome } from './stage'
-import { answerOf, findWeChat, isCancelled } from './wechatApp'
+import { answerOf, findWeChat } from './wechatApp'
 
 /** The user may have paid: whether the money has arrived the backend knows. */
 export const PAYMENT_OK = 'requestPayment:ok'

@@ -1,6 +1,6 @@
 import { toast } from '@/runtime/feedback'
 import { loadCode } from '@/runtime/load'
-import { onPhone } from './device'
+import { isCancelled, onPhone } from './device'
 import { chooseFiles } from './files'
 import { choose } from './stage'
 import { offerSettings } from './system'
@@ -20,9 +20,8 @@ async function takePictures(source: 'camera' | 'album', limit: number) {
 
 /** Whoever leaves the camera or the album has chosen none. */
 async function tellFailure(failure: unknown) {
-  const message = String(failure)
-  if (/cancel/i.test(message)) return
-  if (/denied/i.test(message)) await offerSettings('未授权相机或相册权限，无法选择图片')
+  if (isCancelled(failure)) return
+  if (/denied/i.test(String(failure))) await offerSettings('未授权相机或相册权限，无法选择图片')
   else toast('图片选择失败，请重试')
 }
 

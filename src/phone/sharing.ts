@@ -1,5 +1,6 @@
 import type { ShareOptions } from '@capacitor/share'
 import { loadCode } from '@/runtime/load'
+import { isCancelled } from './device'
 
 export type ShareOutcome = 'done' | 'cancelled' | 'failed'
 
@@ -10,6 +11,6 @@ export async function shareOnPhone(message: ShareOptions): Promise<ShareOutcome>
     await Share.share({ dialogTitle: '分享到', ...message })
     return 'done'
   } catch (failure) {
-    return /cancel/i.test(String(failure)) ? 'cancelled' : 'failed'
+    return isCancelled(failure) ? 'cancelled' : 'failed'
   }
 }

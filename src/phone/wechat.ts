@@ -1,11 +1,11 @@
 import type { ShareOptions } from '@capacitor/share'
 import type { WechatShareOptions } from '@capgo/capacitor-wechat'
 import { settings } from '@/settings'
-import { onPhone } from './device'
+import { isCancelled, onPhone } from './device'
 import { askOutside } from './outside'
 import { shareOnPhone, type ShareOutcome } from './sharing'
 import { askOutcome, onStage } from './stage'
-import { answerOf, findWeChat, isCancelled } from './wechatApp'
+import { answerOf, findWeChat } from './wechatApp'
 import { messagePicture } from './wechatPicture'
 
 /** The accounts of this phone's WeChat. The first one has signed in here before. */

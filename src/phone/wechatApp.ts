@@ -45,5 +45,3 @@ export async function answerOf<Answer>(request: Promise<Answer>) {
   })
   return Promise.race([request, silence]).finally(() => over.abort())
 }
-
-export const isCancelled = (failure: unknown) => /cancel/i.test(String(failure))

@@ -1,5 +1,5 @@
-import { BOSS } from '@contract'
 import { reactive } from 'vue'
+import { BOSS } from '@contract'
 
 interface Look {
   text: string
