@@ -11,7 +11,8 @@ export function compressTexts(server: FastifyInstance) {
   server.addHook('onSend', async ({ headers }, reply, payload: string | Buffer | Readable | null) => {
     const isText = texts.test(String(reply.getHeader('content-type')))
     if (!payload || !isText || reply.statusCode !== 200) return payload
-    reply.header('vary', 'accept-encoding')
+    // It already says that answers differ by origin.
+    reply.header('vary', [reply.getHeader('vary') ?? [], 'accept-encoding'].flat().join(', '))
     const isReady = typeof payload === 'string' || Buffer.isBuffer(payload)
     if (!headers['accept-encoding']?.includes('gzip') || (isReady && payload.length < shortest))
       return payload
