@@ -105,17 +105,19 @@ test('the backend works out the fee, and takes neither a date of the past nor le
   expect(data).toMatchObject({ fee: '35.06', order_pay_status: 10, role_status: 2, mobile: '' })
 })
 
+const confirm = (order_people_id: number, fee: string) =>
+  ask(
+    '/chat/confirm_starting_time_and_fee',
+    { order_people_id, wages: '', fee_ceil: '', entry_time: tomorrow(), fee },
+    'boss',
+  )
+
 test('a fixed fee below 10 yuan is the posting’s own', async () => {
   const order = await start('worker', 1)
   Object.assign(order, { feeType: 1, fee: yuan(8) })
-  const confirm = (fee: string) =>
-    ask(
-      '/chat/confirm_starting_time_and_fee',
-      { order_people_id: order.id, wages: '', fee_ceil: '', entry_time: tomorrow(), fee },
-      'boss',
-    )
-  for (const fee of ['', '0', '7', '9.99']) expect((await confirm(fee)).msg).toBe('设置介绍费不能少于10')
-  expect((await confirm('8.00')).code).toBe(200)
+  for (const fee of ['', '0', '7', '9.99'])
+    expect((await confirm(order.id, fee)).msg).toBe('设置介绍费不能少于10')
+  expect((await confirm(order.id, '8.00')).code).toBe(200)
 })
 
 test('a refused order is started again once, and only when the new one exists', async () => {
@@ -143,24 +145,12 @@ test('an invited worker keeps his number to himself until he agrees', async () =
 
 test('an invited worker pays what he has promised for such work, and never more than he agreed to', async () => {
   const job = posting(0)
-  const promise = { isFee: 1, fee: yuan(200), feeArrival: 2 } as const
-  Object.assign(
-    backend.store.seekerPosts.find(({ userId }) => userId === people.worker)!,
-    promise,
-    {
-      workId: job.workId,
-    },
-  )
+  const post = backend.store.seekerPosts.find(({ userId }) => userId === people.worker)!
+  Object.assign(post, { workId: job.workId, isFee: 1, fee: yuan(200), feeArrival: 2 })
   const body = { list_id: job.id, list_type: 1, initia_type: 1, to_user_id: people.worker } as const
   const { order_people_id, fee } = await backend.get('/chat/order_taking', body, people.boss)
   expect(fee).toBe('200')
   await ask('/order/agree_order', { order_people_id }, 'worker')
-  const confirm = (fee: string) =>
-    ask(
-      '/chat/confirm_starting_time_and_fee',
-      { order_people_id, wages: '', fee_ceil: '', entry_time: tomorrow(), fee },
-      'boss',
-    )
-  expect((await confirm('201')).msg).toBe('介绍费不能高于牛人已同意的200元')
-  expect((await confirm('150')).code).toBe(200)
+  expect((await confirm(order_people_id, '201')).msg).toBe('介绍费不能高于牛人已同意的200元')
+  expect((await confirm(order_people_id, '150')).code).toBe(200)
 })

@@ -3,19 +3,15 @@ import { Reply, type Answers, type Call } from '../answering'
 import { announceJob } from '../circles/jobs'
 import { circleOf, ownCircle } from '../circles/access'
 import { refuse } from '../refusal'
-import { ownRecord } from '../ownRecord'
 import { isPlaced } from '../boosts/lifting'
 import { readPostings } from '../jobs/form'
 import { pageOf } from '../lists'
-import { feeTerms, isOnTab, latestFirst, ownPostingRow } from '../jobs/postings'
+import { feeTerms, isOnTab, latestFirst, ownPosting, ownPostingRow } from '../jobs/postings'
 import { wagesInYuan, wageLine } from '../jobs/wages'
 import { flag } from '../wording'
 import { choice, number } from '../read'
 import type { Posting, Span } from '../jobs/records'
 import { workName } from '../jobs/workTypes'
-
-const ownPosting = ({ store, me }: Call, id: unknown) =>
-  ownRecord(store.postings, me, id, '职位不存在或已删除')
 
 /** Publishing moves a posting to the front of the lists. A dissolved circle takes no more. */
 function setState({ store }: Call, posting: Posting, state: ReleaseState, changes: Partial<Posting> = {}) {

@@ -4,10 +4,9 @@ import { Reply, type Answers, type Call } from '../answering'
 import { postTip } from '../chat/messages'
 import { jobRoom } from '../chat/rooms'
 import { pageOf } from '../lists'
-import { applications, isOpen, listTypeOf, postingDetail } from '../jobs/postings'
+import { applications, isOpen, listTypeOf, ownPosting, postingDetail } from '../jobs/postings'
 import { flag } from '../wording'
 import { onceByName } from '../once'
-import { ownRecord } from '../ownRecord'
 import type { Order } from '../orders/records'
 import { auditStatus } from '../orders/certification'
 import { stepOf } from '../orders/steps'
@@ -30,9 +29,6 @@ function staffOf({ store, me }: Call) {
   }
   return [...people.values()]
 }
-
-const ownPosting = ({ store, me }: Call, id: unknown) =>
-  ownRecord(store.postings, me, id, '职位不存在或已删除')
 
 export const staff: Answers<StaffPaths> = {
   '/my/my_zp_detail': ({ id }, call) => {

@@ -9,6 +9,7 @@ import {
   type SettlementType,
   type UserLatLng,
 } from '@contract'
+import type { Call } from '../answering'
 import { isPlaced, topSince } from '../boosts/lifting'
 import { distanceText } from '../regions/distance'
 import { findFavourite } from '../contact/favourites'
@@ -20,6 +21,7 @@ import type { Store } from '../store'
 import { inYuan } from '../money'
 import { isUnlocked } from '../contact/unlocks'
 import { ratingText } from '../ratings/summary'
+import { ownRecord } from '../ownRecord'
 import { tagNames, workName } from './workTypes'
 import { ownerOf, poster, presence } from '../people'
 import { wageView } from './wages'
@@ -43,6 +45,9 @@ export const isPublic = (posting: Posting) => isOpen(posting) && !posting.circle
 export const isReadable = (store: Store, posting: Posting, reader?: User) =>
   posting.userId === reader?.id ||
   (posting.state !== 0 && (!posting.deleted || isUnlocked(store, reader, posting.userId)))
+
+export const ownPosting = ({ store, me }: Call, id: unknown) =>
+  ownRecord(store.postings, me, id, '职位不存在或已删除')
 
 /** The states that the tabs of a poster's own lists stand for; 0 is all. */
 const tabStates: Partial<Record<number, ReleaseState>> = { 1: 1, 5: 0, 4: 2 }
