@@ -1,20 +1,15 @@
 import type { Id } from '@contract'
-import { dialog } from '@/app/dialog'
+import { agrees } from '@/app/agrees'
 import { take } from '@/request/ask'
 import { hideLoading, showLoading } from '@/runtime/feedback'
 
 /** Filling in takes the place of what the user has written himself: answers whether he agrees. */
 export const askToFill = () =>
-  new Promise<boolean>((answer) =>
-    dialog.confirm({
-      title: '一键填入提示',
-      content: '一键填入会覆盖个人优势是否一键填入',
-      confirmText: '确认',
-      confirm: () => answer(true),
-      cancel: () => answer(false),
-      leave: () => answer(false),
-    }),
-  )
+  agrees({
+    title: '一键填入提示',
+    content: '一键填入会覆盖个人优势是否一键填入',
+    confirmText: '确认',
+  })
 
 /** Puts an answer into the online resume. Gives what to say about it, or nothing when it was refused. */
 export async function clickFill(user_message_id: Id) {

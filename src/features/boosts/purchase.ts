@@ -10,7 +10,7 @@ import {
   type MarketType,
 } from '@contract'
 import { computed, shallowRef } from 'vue'
-import { wantsMore } from '@/features/payment/unsettled'
+import { agrees } from '@/app/agrees'
 import { useDetail } from '@/hooks/useDetail'
 import { apiPost } from '@/request/api'
 import { ask } from '@/request/ask'
@@ -32,8 +32,10 @@ export function useProduct<Product extends BoostProductId>(id: Product) {
 /** What a user holds of a right already. Who doesn't want more of it gets no answer. */
 export async function inspect(market_type: MarketType, zp_id?: Id): Promise<EquityInspection | undefined> {
   const held = await ask('/market_con/inspection_interest', { market_type, zp_id })
-  const question = zp_id ? '当前职位已购买该权益' : '您已购买过该权益'
-  return held && (held.is_equity !== 1 || (await wantsMore(question))) ? held : undefined
+  const title = zp_id ? '当前职位已购买该权益' : '您已购买过该权益'
+  return held && (held.is_equity !== 1 || (await agrees({ title, content: '是否继续购买' })))
+    ? held
+    : undefined
 }
 
 interface Ordered extends Pick<BoostCheckoutInfo, 'title' | 'payType' | 'shortTitle'> {

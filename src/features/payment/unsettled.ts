@@ -1,5 +1,5 @@
 import type { Id } from '@contract'
-import { dialog } from '@/app/dialog'
+import { agrees } from '@/app/agrees'
 import { apiPost } from '@/request/api'
 import { storage } from '@/runtime/storage'
 
@@ -16,18 +16,6 @@ export function paymentEnded(id: Id) {
   if (String(storage.get('unsettled')) === String(id)) storage.remove('unsettled')
 }
 
-/** Asks whether to go on after all. */
-export const wantsMore = (title: string, content = '是否继续购买') =>
-  new Promise<boolean>((done) =>
-    dialog.confirm({
-      title,
-      content,
-      confirm: () => done(true),
-      cancel: () => done(false),
-      leave: () => done(false),
-    }),
-  )
-
 /**
  * Whether a payment may begin. Who left the last one without knowing that it was paid learns it first, or he would buy the
  * same thing twice.
@@ -38,5 +26,5 @@ export async function mayPay(id: Id) {
   if (!last || String(last) === String(id)) return true
   const { data } = await apiPost('/order/get_order_result', { order_id: last })
   paymentEnded(last)
-  return data?.order_code !== 'OK' || wantsMore('上一笔支付已成功', '是否继续支付')
+  return data?.order_code !== 'OK' || agrees({ title: '上一笔支付已成功', content: '是否继续支付' })
 }

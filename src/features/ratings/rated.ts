@@ -1,5 +1,4 @@
 import { personFacts, type Id, type RatingKind } from '@contract'
-import { handed } from '@/app/handed'
 import { askRecord } from '@/request/ask'
 import { openPage } from '@/runtime/stack'
 
@@ -27,8 +26,6 @@ export interface RatedOrder {
   wx_id?: Id
   to_avatar?: string
 }
-
-export const readOrder = (info?: string) => handed<RatedOrder>(info, {})
 
 interface RatedKind {
   load: (id: Id) => Promise<Rated | undefined>

@@ -1,13 +1,13 @@
 import {
+  personFacts,
+  personName,
   type EquipmentDetail,
   type Id,
   type JobPostingDetail,
   type JobStatus,
   type MaintenanceProvider,
   type MaintenanceServiceDetail,
-  personName,
   type PublicProfile,
-  personFacts,
 } from '@contract'
 import { priceText } from '@/features/maintenance/serviceItem'
 import { kinds } from '@/features/equipment/kinds'

@@ -31,8 +31,8 @@ export function useGroup() {
   function sender(): GroupSendContext | undefined {
     user = me() ?? user
     if (!user) return
-    const { id, avatar, real_name, nickname } = user
-    return { room_id: groupId, avatar, name: personName({ real_name, nickname }), from: id, to: 'all' }
+    const { id, avatar } = user
+    return { room_id: groupId, avatar, name: personName(user), from: id, to: 'all' }
   }
 
   const chat = useMessages({
