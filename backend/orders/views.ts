@@ -1,42 +1,35 @@
 import {
-  BOSS,
   hasFailed,
   orderNumbers,
   personName,
-  WORKER,
   type JobApplicationItem,
-  type JobOrder,
   type JobOrderItem,
   type NewOrder,
   type OrderPosting,
   type TakingRecordItem,
 } from '@contract'
 import { isOpen, listTypeOf } from '../jobs/postings'
-import { ownerOf, resumeOf, shownName } from '../people'
+import { ownerOf, resumeOf } from '../people'
 import { workerRow } from '../jobs/seekers'
 import { wageView } from '../jobs/wages'
-import { yuanText } from '../money'
-import { DAY } from '../time'
-import { dateText, flag, monthAndDay, timeText, yearsSince } from '../wording'
+import { flag, timeText, yearsSince } from '../wording'
 import type { User } from '../records'
 import type { Store } from '../store'
-import { isUnlocked } from '../contact/unlocks'
 import { tagNames, workName } from '../jobs/workTypes'
 import { canApply, reviewOf, shownCancellation } from './cancellation'
-import { auditStatus, certificateOf } from './certification'
+import { auditStatus } from './certification'
 import { paymentOf } from './fee'
 import { canCancel, sideOf } from './moves'
 import type { Order } from './records'
-import { releaseTime } from './release'
 import { payStatus, secondsLeft, stepOf } from './steps'
 import { termsOf, wagesOf } from './terms'
 
 /** The postings and the people of orders always exist. */
 const postingOf = (store: Store, { postingId }: Order) => store.postings.get(postingId)!
-const otherId = (order: Order, { id }: User) => (order.workerId === id ? order.bossId : order.workerId)
-const at = (time?: number) => (time ? timeText(time) : null)
+export const otherId = (order: Order, { id }: User) => (order.workerId === id ? order.bossId : order.workerId)
+export const timeOf = (time?: number) => (time ? timeText(time) : null)
 
-function posting(store: Store, order: Order): OrderPosting {
+export function jobOf(store: Store, order: Order): OrderPosting {
   const posting = postingOf(store, order)
   const { wages, wages_desc } = wageView(posting)
   return {
@@ -67,7 +60,7 @@ export const hasRated = (store: Store, order: Order, user: User) =>
   )
 
 /** What every list and page says of an order. */
-const common = (store: Store, order: Order, user: User) => ({
+export const basics = (store: Store, order: Order, user: User) => ({
   ...termsOf(order),
   order_pay_status: payStatus(store, order),
   order_pay_id: paymentOf(store, order)?.id ?? 0,
@@ -106,10 +99,10 @@ function cancelSummary(store: Store, order: Order, user: User) {
 
 export function centreRow(store: Store, order: Order, user: User): JobOrderItem {
   const step = stepOf(store, order)
-  const job_info = posting(store, order)
+  const job_info = jobOf(store, order)
   const worker = applicant(store, order)
   return {
-    ...common(store, order, user),
+    ...basics(store, order, user),
     order_id: order.id,
     initia_type: flag(order.from === 'boss'),
     order_state: orderNumbers[step].centre,
@@ -119,7 +112,7 @@ export function centreRow(store: Store, order: Order, user: User): JobOrderItem 
     ...cancelSummary(store, order, user),
     to_user_id: otherId(order, user),
     create_time: timeText(order.at),
-    agree_time: at(order.agreedAt) ?? '',
+    agree_time: timeOf(order.agreedAt) ?? '',
     list_id: job_info.list_id,
     list_type: job_info.list_type,
     job_id: job_info.list_id,
@@ -142,75 +135,6 @@ export function centreRow(store: Store, order: Order, user: User): JobOrderItem 
   }
 }
 
-/** Who applied gave his number away. Who was invited does so with his yes. */
-const knowsNumber = (store: Store, order: Order, user: User) =>
-  order.bossId === user.id &&
-  (order.from === 'worker' || !!order.agreedAt || isUnlocked(store, user, order.workerId))
-
-/** The way of a paid fee to the boss. */
-function feeSteps(store: Store, order: Order): JobOrder['step'] {
-  const { paidAt, releasedAt, fee } = order
-  if (!paidAt) return []
-  const certificate = certificateOf(store, order)
-  const approvedAt = certificate?.state === 1 ? certificate.reviewedAt : undefined
-  const until = releaseTime(store, order)
-  return [
-    { step: 1, state: 1, fee: yuanText(fee), completion_time: timeText(paidAt) },
-    {
-      step: 2,
-      state: flag(releasedAt),
-      authentication_status: auditStatus(store, order),
-      authentication_success: flag(approvedAt),
-      ...(approvedAt && { completion_time: timeText(approvedAt) }),
-      ...(until && { deduct_time: timeText(until) }),
-    },
-    ...(releasedAt ? [{ step: 3, state: 1, completion_time: timeText(releasedAt) } as const] : []),
-  ]
-}
-
-export function orderDetail(store: Store, order: Order, user: User): JobOrder {
-  const step = stepOf(store, order)
-  const worker = store.users.get(order.workerId)!
-  const start = Date.parse(order.entryDate)
-  const failedAt = step === 'feeLate' ? order.until : step === 'refused' ? order.endedAt : undefined
-  return {
-    ...common(store, order, user),
-    order_status: orderNumbers[step].status,
-    total_order_status: orderNumbers[step].page,
-    is_invitation: flag(order.from === 'boss'),
-    role_status: sideOf(order, user) === 'boss' ? BOSS : WORKER,
-    remainTime: secondsLeft(store, order),
-    entry_time_short: order.entryDate && monthAndDay(new Date(start)),
-    wages: wagesOf(order),
-    order_application_time: timeText(order.at),
-    order_agree_time: at(order.agreedAt),
-    order_pay_time: at(order.paidAt),
-    deduct_time: at(order.releasedAt),
-    failure_to_accept_order_time: at(failedAt),
-    show_cancel_orders: flag(canApply(store, order) || canCancel(store, user, order)),
-    cancel_reasons: step === 'cancelled' ? (order.cancelReason ?? '') : '',
-    cancel_id: step === 'cancelling' ? (shownCancellation(store, order, sideOf(order, user))?.id ?? 0) : 0,
-    is_reapply: flag(order.restarted),
-    mobile: knowsNumber(store, order, user) ? worker.mobile : '',
-    to_user: { user_id: otherId(order, user) },
-    user_man: {
-      user_id: worker.id,
-      avatar: worker.avatar,
-      real_name: shownName(worker),
-      is_real: worker.isReal,
-    },
-    job_info: posting(store, order),
-    is_matching_job: 0,
-    authentication_day:
-      start && [4, 5].includes(auditStatus(store, order))
-        ? Math.max(0, Math.floor((Date.parse(dateText(store.now())) - start) / DAY))
-        : 0,
-    isAuth: auditStatus(store, order) === 1,
-    authentication_time: at(certificateOf(store, order)?.reviewedAt),
-    step: feeSteps(store, order),
-  }
-}
-
 export function applicationRow(store: Store, order: Order, count: number): JobApplicationItem {
   return {
     ...termsOf(order),
@@ -228,9 +152,9 @@ const recordStatus = { 0: 0, 1: 1, 2: 2, 4: '', 5: '' } as const
 
 export function recordRow(store: Store, order: Order, user: User): TakingRecordItem {
   const { record, recordState, centre } = orderNumbers[stepOf(store, order)]
-  const job = posting(store, order)
+  const job = jobOf(store, order)
   return {
-    ...common(store, order, user),
+    ...basics(store, order, user),
     id: order.id,
     order_id: order.id,
     status: record,
@@ -239,7 +163,7 @@ export function recordRow(store: Store, order: Order, user: User): TakingRecordI
     is_pay: order.isFee,
     pay_status: flag(order.paidAt),
     order_pay_time_remaining: secondsLeft(store, order),
-    agree_time: at(order.agreedAt) ?? '',
+    agree_time: timeOf(order.agreedAt) ?? '',
     create_time: timeText(order.at),
     info: {
       title: `招${job.work}`,
@@ -260,7 +184,7 @@ export function recordRow(store: Store, order: Order, user: User): TakingRecordI
 }
 
 export function newOrder(store: Store, order: Order, user: User): NewOrder {
-  const job = posting(store, order)
+  const job = jobOf(store, order)
   return {
     ...termsOf(order),
     order_remaining_time: secondsLeft(store, order),
