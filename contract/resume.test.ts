@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { getYearsDifference } from './person'
+import { getYearsDifference } from './resume'
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date(2025, 5, 9) }))
 afterEach(() => void vi.useRealTimers())
