@@ -1,6 +1,6 @@
-import { shownName } from '../people'
 import type { MaintenanceOrder, MaintenanceOrderItem } from '@contract'
 import { isUnlocked } from '../contact/unlocks'
+import { shownName } from '../people'
 import type { User } from '../records'
 import type { Store } from '../store'
 import { ago, flag, timeText } from '../wording'

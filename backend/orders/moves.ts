@@ -47,7 +47,7 @@ function expectStep(store: Store, order: Order, allowed: boolean, ...steps: Orde
 }
 
 /** The fee that a posting asks for. Where it asks for none, an invited worker pays what he has promised for such work. */
-function feeTerms(store: Store, posting: Posting, workerId: number, from: Side) {
+function askedFee(store: Store, posting: Posting, workerId: number, from: Side) {
   const { isFee, feeType, fee, feePercent, feeArrival, workId } = posting
   const promise = store.seekerPosts.find(
     (post) => post.userId === workerId && post.workId === workId && post.isFee === 1,
@@ -86,7 +86,7 @@ export function startOrder(store: Store, posting: Posting, workerId: number, fro
     at: store.now(),
     entryDate: '',
     wages: nothing,
-    ...feeTerms(store, posting, workerId, from),
+    ...askedFee(store, posting, workerId, from),
     messageId: '',
     restarted: false,
     deletedBy: [],
