@@ -75,6 +75,36 @@ const compileEarly: Plugin = {
   },
 }
 
+interface Modules {
+  getModuleInfo: (id: string) => { importedIds: string[] } | null
+}
+
+/** A module with all that it brings along. */
+function broughtBy(id: string, modules: Modules, found = new Set<string>()) {
+  if (found.has(id)) return found
+  found.add(id)
+  for (const each of modules.getModuleInfo(id)?.importedIds ?? []) broughtBy(each, modules, found)
+  return found
+}
+
+/** Puts what comes at one moment into one file: on a poor network forty small ones take long. */
+function together(name: string, path: string) {
+  let pieces: Set<string> | undefined
+  return {
+    debugName: name,
+    name(id: string, modules: Modules) {
+      pieces ??= broughtBy(folder(path), modules)
+      // Of the contract each page uses another part.
+      return pieces.has(id) && !id.includes('/contract/') ? name : null
+    },
+  }
+}
+/** Most first taps open a job. What the start has brought stays out of it. */
+const groups = [
+  { ...together('start', 'src/main.ts'), priority: 1 },
+  together('job', 'src/routes/pagesZ/zhaoPingXiangQin.vue'),
+]
+
 /** Lets a phone's browser add the app to the home screen. */
 const homeScreen: Plugin = {
   name: 'home-screen',
@@ -124,7 +154,11 @@ export default defineConfig({
     },
   },
   define: { __VUE_OPTIONS_API__: false },
-  build: { target: 'es2022', chunkSizeWarningLimit: 1000 },
+  build: {
+    target: 'es2022',
+    chunkSizeWarningLimit: 1000,
+    rolldownOptions: { output: { codeSplitting: { groups } } },
+  },
   test: {
     projects: [
       {
