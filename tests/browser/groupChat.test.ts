@@ -35,7 +35,7 @@ test('a circle sees its job offered, applied for and taken, and who leaves hears
 
   const news = worker!.getByText('圈主发布了新的招聘')
   await news.tap()
-  await worker!.waitForURL('**/newCircleInformation?*')
+  await front(worker!).locator('.list-card').first().waitFor()
   await worker!.goBack()
   await news.waitFor({ state: 'detached' })
   await publishJob(owner!)

@@ -132,7 +132,8 @@ export const loseAnswer = (page: Page, path: keyof Api) =>
     `**/api${path}`,
     async (route) => {
       await route.fetch()
-      await route.abort()
+      // The page may be gone by then, and has not heard of it either.
+      await route.abort().catch(() => {})
     },
     { times: 1 },
   )
