@@ -2,7 +2,7 @@ import type { Id, JobPostingDetail, JobPostingItem } from '@contract'
 import { isBoss } from '@/app/me'
 import { apiPost } from '@/request/api'
 import { checkUserAuth } from '@/features/account/checks'
-import { take } from '@/request/ask'
+import { takeAgain } from '@/request/takeAgain'
 import { openPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 
@@ -40,10 +40,10 @@ export function orderEntries(offer: Offer, list_type: 1 | 2) {
 
 /** A boss invites a worker for one of his postings. */
 export const inviteFor = ({ list_id, list_type }: JobPostingItem, to_user_id: Id) =>
-  take('/chat/order_taking', { list_id, list_type, to_user_id, initia_type: 1 })
+  takeAgain('/chat/order_taking', { list_id, list_type, to_user_id, initia_type: 1 })
 
 export const releaseTakeOrder = (list_id: Id = 0, type: Id = 1, entry_time = '') =>
-  take('/release/take_order', { list_id, type, entry_time })
+  takeAgain('/release/take_order', { list_id, type, entry_time })
 
 export const releaseCancelOrder = (list_id: Id = 0, type: Id = 1) =>
   apiPost('/release/cancel_order', { list_id, type })
