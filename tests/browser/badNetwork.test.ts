@@ -51,7 +51,8 @@ test('what gets lost on the way comes at the next try, and what was there stays'
 
 test('an address can be taken from the position right after the start, though code got lost', async () => {
   const page = await phone({ mobile: '13800000001' })
-  await loseOnce(page, /assets\/(?!index)/)
+  // Without what the start brings there is no app that could ask again.
+  await loseOnce(page, /assets\/(?!index|start|rolldown-runtime)/)
   await open(page, '/pagesQ/historicalAddress')
   await page.reload()
   await shown(page, '重新定位').waitFor()
