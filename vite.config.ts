@@ -17,6 +17,11 @@ type Transform = NonNullable<CompilerOptions['nodeTransforms']>[number]
 /** Where the backend is, if the app comes from elsewhere. What the page itself asks of it leads there. */
 const host = process.env.VITE_HOST ?? ''
 
+/** Imports for a template, once, what its pictures need. */
+function bring(exp: string, imports: { exp: string | object; path: string }[]) {
+  if (!imports.some((each) => each.exp === exp)) imports.push({ path: '@/picture', exp })
+}
+
 /**
  * Compiles an `AppIcon` to the plain picture that it is: pages have dozens, and a component for each would cost them
  * time and memory. Those wanted `at-once` are asked for as soon as the code has come, before anything is drawn.
@@ -24,9 +29,7 @@ const host = process.env.VITE_HOST ?? ''
 const drawIcon: Transform = (node, { imports, hoist }) => {
   if (node.type !== 1 || node.tag !== 'AppIcon') return
   const { loc } = node
-  const path = '@/picture'
-  if (!imports.some((each) => each.path === path))
-    imports.push({ path, exp: '{ picture as _picture, readyPicture as _ask }' })
+  bring('{ picture as _picture, readyPicture as _ask }', imports)
 
   const props = node.props.flatMap<object>((prop) => {
     if (prop.name === 'at-once') {
@@ -52,6 +55,26 @@ const drawIcon: Transform = (node, { imports, hoist }) => {
   // Without words it is left out by who reads the page aloud.
   if (!/\s:?alt=/.test(loc.source)) props.push({ type: 6, name: 'alt', loc })
   Object.assign(node, { tag: 'img', tagType: 0, props })
+}
+
+/** Compiles a `UserFace` to the plain picture that it is, too. What that has is told by `face`. */
+const drawFace: Transform = (node, { imports }) => {
+  if (node.type !== 1 || node.tag !== 'UserFace') return
+  bring('{ face as _face }', imports)
+  const { loc } = node
+  const told: Record<string, object | string> = { avatar: "''", size: "''", 'at-once': 'false' }
+  const others = node.props.filter((prop) => {
+    const name = 'arg' in prop && prop.arg?.type === 4 ? prop.arg.content : prop.name
+    if (!(name in told)) return true
+    told[name] = ('exp' in prop && prop.exp) || 'true'
+    return false
+  })
+  const exp = { type: 8, loc, children: ['_face(', told.avatar, ',', told.size, ',', told['at-once'], ')'] }
+  Object.assign(node, {
+    tag: 'img',
+    tagType: 0,
+    props: [{ type: 7, name: 'bind', modifiers: [], loc, exp }, ...others],
+  })
 }
 
 const fromBackend = {
@@ -138,7 +161,7 @@ const homeScreen: Plugin = {
 
 export default defineConfig({
   plugins: [
-    vue({ template: { compilerOptions: { nodeTransforms: [drawIcon] } } }),
+    vue({ template: { compilerOptions: { nodeTransforms: [drawIcon, drawFace] } } }),
     components({ dirs: [], dts: false, resolvers: [VantResolver()] }),
     compileEarly,
     homeScreen,

@@ -58,4 +58,6 @@ async function start() {
 }
 
 mendPictures()
-void start()
+// In a turn of its own. Otherwise a browser whose tools are open reads all the code once more to name this line as the
+// origin of the first history entry, and measures that too.
+queueMicrotask(start)

@@ -11,6 +11,20 @@ const ownIcons = '/static/tabar-icon/'
 export const picture = (path: string) =>
   (onPhone && path.startsWith(ownIcons) ? '/wxapp' : pictureBase) + path
 
+const noFace = picture('/static/img/index/default@2x.png')
+
+/** What somebody's picture needs. In a list it loads when it comes near. */
+export const face = (avatar: string | undefined, size: number, atOnce = false) => ({
+  // Another face gets another element: the old one would stay beside the new name until it loads.
+  key: avatar,
+  class: 'user-face',
+  src: avatar || noFace,
+  alt: '',
+  loading: atOnce ? ('eager' as const) : ('lazy' as const),
+  width: size,
+  height: size,
+})
+
 const kept: HTMLImageElement[] = []
 
 /** Like `picture`, for the first screen of a page: asked for with the page's code, it is there when the page shows. */

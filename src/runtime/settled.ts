@@ -1,5 +1,5 @@
 /** Not every browser can tell when it is idle. */
-const whenIdle = window.requestIdleCallback ?? ((step: () => void) => setTimeout(step, 200))
+export const whenIdle = window.requestIdleCallback ?? ((step: () => void) => setTimeout(step, 200))
 
 const ANSWER_TIME = 1000
 
