@@ -7,7 +7,7 @@ import { removeSeekerPost } from '../jobs/seekers'
 import { servicesOf } from '../maintenance/providers'
 import { isOpen } from '../maintenance/repairs'
 import { sideOf } from '../maintenance/sides'
-import { releaseTime } from '../orders/release'
+import { holdsFee } from '../orders/release'
 import { stepOf } from '../orders/steps'
 import { nothing, yuanText } from '../money'
 import { balance } from '../purse'
@@ -40,9 +40,12 @@ function obstacle(store: Store, user: User) {
   const money = balance(store, user, 'money')
   if (money > nothing) return `您的账户还有余额￥${yuanText(money)}，请提现后再注销`
   const held = store.orders.find(
-    (order) => order.bossId === user.id && !order.releasedAt && releaseTime(store, order) !== undefined,
+    (order) => [order.workerId, order.bossId].includes(user.id) && holdsFee(order),
   )
-  if (held) return `您还有介绍费￥${yuanText(held.fee)}待到账，请到账并提现后再注销`
+  if (held)
+    return held.bossId === user.id
+      ? `您还有介绍费￥${yuanText(held.fee)}待到账，请到账并提现后再注销`
+      : `您支付的介绍费￥${yuanText(held.fee)}还由平台保管，请在发放给招聘者后再注销`
   if (balance(store, user, 'deposit') > nothing || balance(store, user, 'publishing') > nothing)
     return '您的押金还未退还，请联系客服退还后再注销'
   if (store.reports.find((report) => !report.settled && reportedUser(store, report) === user.id))

@@ -61,6 +61,9 @@ test('an account ends once everything is settled', async () => {
     step: 'agreed',
   })
   expect(await refusal()).toContain('接单')
+  // A paid fee is still to go to the boss, or back.
+  Object.assign(order, { step: 'taken', paidAt: store.now() })
+  expect(await refusal()).toContain('保管')
   order.step = 'cancelled'
 
   const move = (amount: number) =>
@@ -84,7 +87,7 @@ test('an account ends once everything is settled', async () => {
 test('nobody finds who has left, others keep their dealings, and the number can sign up anew', async () => {
   const { store, ask, get } = backend
   const leaving = 3
-  for (const order of store.orders.all) order.step = 'taken'
+  for (const order of store.orders.all) order.step = 'cancelled'
   for (const table of [store.entries, store.reports, store.withdrawals])
     for (const { id, userId } of table.all) if (userId === leaving) table.remove(id)
   const [posting] = store.postings.filter(({ userId }) => userId === leaving)

@@ -8,6 +8,9 @@ import type { Order } from './records'
 /** How many days of work the platform holds a fee for. */
 const holdingDays = { 1: 15, 2: 30 }
 
+/** The platform still holds the fee of a taken job: it goes to the boss, or back to the worker if they part. */
+export const holdsFee = ({ step, paidAt, releasedAt }: Order) => step === 'taken' && !!paidAt && !releasedAt
+
 /** When the boss gets the fee of a job. Not known before he has approved the start of work. */
 export function releaseTime(store: Store, order: Order) {
   const certificate = certificateOf(store, order)
