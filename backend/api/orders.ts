@@ -9,6 +9,7 @@ import { cancelReasons } from '../orders/cancelReasons'
 import { orderDetail } from '../orders/detail'
 import * as moves from '../orders/moves'
 import type { Order } from '../orders/records'
+import { holdsFee, releaseTime } from '../orders/release'
 import { stepOf } from '../orders/steps'
 import { applicationRow, centreRow, isOnTab, newOrder, recordRow } from '../orders/views'
 import { yuan, yuanText } from '../money'
@@ -65,7 +66,11 @@ const listType = (value: unknown) => choice(value, [1, 2, 5])
 
 function deleteRecord(body: Body, call: Call) {
   const order = orderOf(call, body)
-  if (isOngoing(stepOf(call.store, order))) refuse('接单进行中，暂不能删除')
+  const step = stepOf(call.store, order)
+  if (isOngoing(step) || step === 'cancelling') refuse('接单进行中，暂不能删除')
+  // From the lists the start of work is proved, or the fee asked back.
+  if (holdsFee(order) && releaseTime(call.store, order) === undefined)
+    refuse('介绍费还由平台保管，上岗认证通过后才能删除')
   order.deletedBy.push(call.me.id)
   return new Reply(200, null, '订单已删除')
 }

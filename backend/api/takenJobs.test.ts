@@ -137,9 +137,13 @@ test('the fee reaches the boss when the start is approved and the days are worke
     await ask('/my/get_my_money', {}, people.boss)
     return Number((left()[0]! - before).toFixed(2))
   }
+  const remove = async (as: number) =>
+    (await ask('/order/delete_order', { order_people_id: order.id }, as)).code === 200
   const commissions = () => store.commissions.filter(({ orderId }) => orderId === order.id)
   store.invitations.add({ id: people.worker, inviterId: people.stranger, at: store.now() })
 
+  // Out of sight it would never be proved, and the fee never move.
+  expect(await remove(people.worker)).toBe(false)
   expect((await certify(people.boss)).code).toBe(0)
   expect((await certify(people.worker)).code).toBe(200)
   expect((await review('1', '', people.worker)).code).toBe(0)
@@ -156,7 +160,9 @@ test('the fee reaches the boss when the start is approved and the days are worke
   })
 
   expect(await gained(11)).toBe(0)
+  expect(await remove(people.worker)).toBe(true)
   expect(await take('worker applies')).toBe(true)
+  expect(await remove(people.boss)).toBe(false)
   expect(await gained(4)).toBe(0)
   expect(await take('worker withdraws')).toBe(true)
   expect(commissions()).toEqual([])
