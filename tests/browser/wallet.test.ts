@@ -10,6 +10,8 @@ test('a withdrawal goes out once, though its answer got lost, and arrives once t
   const [before] = /[\d.]+/.exec(available)!
   await boss.getByLabel('提现金额').fill('700.5')
 
+  // The app sends it once more by itself.
+  await loseAnswer(boss, '/my/withdraw')
   await loseAnswer(boss, '/my/withdraw')
   await tap('确认提现')
   await boss.getByText('网络不给力').waitFor()
