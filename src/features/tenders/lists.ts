@@ -36,6 +36,8 @@ export interface ListSettings<Row> {
   tabs: ListTab<Row>[]
   /** Both ends of a time are needed for dates of one's own, or only for the buttons to look active. */
   bothEnds?: 'needed' | 'shown'
+  /** As that of `FilteredList`. */
+  marksWholeCountry?: boolean
 }
 
 const options = (...names: string[]) => names.map((name, id) => ({ id, name }))
@@ -90,14 +92,20 @@ const owners = ofRole(1, '业主单位', '招采')
 const winners = ofRole(2, '中标单位', '中标')
 const agencies = ofRole(3, '代理机构', '代理')
 
-export const clients: ListSettings<EnterpriseItem> = { placeholder: '搜索甲方名称', tabs: [owners] }
+export const clients: ListSettings<EnterpriseItem> = {
+  placeholder: '搜索甲方名称',
+  marksWholeCountry: true,
+  tabs: [owners],
+}
 export const contractors: ListSettings<EnterpriseItem> = {
   placeholder: '搜索施工方名称',
+  marksWholeCountry: true,
   bothEnds: 'shown',
   tabs: [winners],
 }
 export const enterprises: ListSettings<EnterpriseItem> = {
   placeholder: '搜索企业名称',
+  marksWholeCountry: true,
   tabs: [
     {
       text: '全部企业',
