@@ -1,7 +1,8 @@
+import { watch } from 'vue'
 import { toAddress } from '@/runtime/address'
 import { toast } from '@/runtime/feedback'
-import { onUnload, usePage } from '@/runtime/page'
-import { closeDialog, openPage, topPage } from '@/runtime/stack'
+import { onUnload, usePage, type Page } from '@/runtime/page'
+import { closeDialog, openPage, openPages, topPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 
 declare global {
@@ -31,6 +32,8 @@ interface DialogOptions extends Answers {
   /** Dialogs under the same key show at most once in `time` seconds. */
   key?: string
   time?: number
+  /** Nobody needs the answer once the page that asks has closed: the question closes with it. */
+  ofPage?: true
   /** Asks once more when the user is back from buying rights. Without it the same question returns. */
   again?: () => unknown
 }
@@ -71,7 +74,7 @@ function throttle(key: string, seconds = 30) {
 }
 
 /** Who waits for the open dialogs, by the address of each one's page. */
-const waiting = new Map<string, Partial<Record<DialogEnd, () => unknown>>>()
+const waiting = new Map<string, Partial<Record<DialogEnd, () => unknown>> & { asking?: Page }>()
 
 /** The dialog is over. One that couldn't be opened counts as left. */
 async function finish(address: string, answer: DialogEnd) {
@@ -100,11 +103,12 @@ function createDialog<Options extends DialogOptions>(
 ): DialogService<Options> {
   const open = (type: 'alert' | 'confirm', content: string) => {
     const show = (options: DialogOptions = {}) => {
-      const { confirm, cancel, leave, key, time, again = () => show(options), ...texts } = options
+      const { confirm, cancel, leave, key, time, ofPage, again = () => show(options), ...texts } = options
       if (key && !throttle(key, time)) return false
       const values = { type, isMaskClose: 0, content, title: '提示', ...defaults, ...texts }
       const address = toAddress(page, values)
-      waiting.set(address, { confirm, cancel, leave, rights: () => sellRights(again) })
+      const asking = ofPage && topPage()
+      waiting.set(address, { confirm, cancel, leave, rights: () => sellRights(again), asking })
       void openPage(page, values).then((opened) => {
         // A toast would lie over its words.
         if (opened) toast('')
@@ -133,6 +137,12 @@ export function useAnswer(close?: () => unknown) {
   const page = usePage()
   let given: DialogEnd = 'leave'
   onUnload(() => finish(page.address, given))
+  const asking = waiting.get(page.address)?.asking
+  if (asking)
+    watch(
+      () => openPages().includes(asking),
+      () => closeDialog(page),
+    )
   return (answer: DialogEnd) => {
     given = answer
     if (close) close()

@@ -24,10 +24,18 @@ test('without an answer the page finds out by itself what has become of an appli
   await loseAnswer(worker, '/order/add_cancel_info')
   await tap(worker, '确认提交')
   await see(worker, 'Boss审核中')
+
+  const boss = await phone({ mobile: '13800000001' })
+  await open(boss, worker.url().split('#')[1]!.replace('job/cancelOrderJob', 'boss/cancelOrderBoss'))
+  await tap(boss, '同意')
+  await see(boss, '确定同意牛人取消接单？')
+
   await tapBeside(button(worker, '取消申请'))
   await loseAnswer(worker, '/order/cancel_cancel_order')
   await tap(worker, '确认')
   await front(worker).getByRole('tab', { name: '已完成' }).waitFor()
+  // There is nothing more to agree to.
+  await boss.getByText('确定同意牛人取消接单？').waitFor({ state: 'detached' })
 })
 
 test('a liable boss cancels, the worker disagrees, the platform decides, and the money is right to the cent', async () => {
