@@ -48,7 +48,7 @@ export function seedBoosts(store: Store) {
       })
   for (const { id, userId, cityId } of store.seekerPosts.all)
     if (id % 9 === 5)
-      buy(userId, 'NR_URGENT_RESUME', '加急3天', 2, 3, { price: yuan(3), regionIds: [cityId || 1131] })
+      buy(userId, 'NR_URGENT_RESUME', '加急3天', 2, 3, { price: yuan(3), regionIds: [cityId || 1146] })
 
   const earlier = store.postings.find((posting) => posting.userId === 1 && isOpen(posting))!
   buy(1, 'BOSS_POSITION_AT_THE_TOP', '置顶24小时', 12, 1, {
@@ -63,7 +63,7 @@ export function seedBoosts(store: Store) {
     times: ['08:00', '18:30'],
   })
   buy(1, 'BOSS_QUICK_CALL_CARD', '电话联系5人', 2, 30, { price: yuan(9), uses: 5, used: 3 })
-  buy(2, 'NR_URGENT_RESUME', '加急1天', 9, 1, { price: yuan(1), regionIds: [1131] })
+  buy(2, 'NR_URGENT_RESUME', '加急1天', 9, 1, { price: yuan(1), regionIds: [1146] })
   buy(2, 'NR_REFRESH_YOUR_RESUME', '自动刷新7天', 15, 7, {
     price: yuan(0.56),
     saved: yuan(0.14),
