@@ -38,6 +38,8 @@ export function useAction<Args extends unknown[]>(
   async function run(...args: Args) {
     if (busy.value) return
     busy.value = true
+    // What an earlier tap was told no longer holds.
+    toast('')
     await attempt(() => act(...args))
     busy.value = false
   }

@@ -9,7 +9,7 @@ const { dark, grey, pale, white, orange, blue, red, green } = colours
 export const jobs: Drawings = {
   ...inFolder('/static/img/zp/', {
     'drawable-xxxhdpi_icon_add.png': line('plus-circle-fill', orange),
-    'drawable_bg_find_job.png': panels.head('orange', 200),
+    'drawable_bg_find_job.png': panels.wash(8, 8, [white, white]),
     'icon_location.png': marks.location,
     'icon_location_1.png': marks.location,
     'icon_map_position.png': line('map-pin-fill', red),
