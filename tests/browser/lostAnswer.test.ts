@@ -14,6 +14,7 @@ test.each<[path: keyof Api, mobile: string, where: string, taps: string[], shows
   ['/user/del_user_project', worker, '/pagesM/xiangMuJingYanXiuGai?id=1', ['删除', '确定'], '删除成功'],
   ['/tool/join_collection', worker, '/pagesZ/zhaoPingXiangQin?id=1', ['收藏'], '取消收藏'],
   ['/market_con/order_pay', boss, '/pagesUtils/fastCard', ['立即购买', '确定', '确认支付'], '查看我的权益'],
+  ['/user/deactivate', '13800000043', '/pagesM/cancelOut', ['确认注销'], '账号已注销'],
   ['/user/changingTheRoleState', boss, '/pagesM/handoverBoss', ['切换为“牛人”身份'], '找工作'],
 ])('after a lost answer the page shows what %s has done', async (path, mobile, where, taps, shows) => {
   const page = await phone({ mobile })
