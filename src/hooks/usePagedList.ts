@@ -1,8 +1,10 @@
-import { shallowReactive } from 'vue'
+import { getCurrentInstance, shallowReactive } from 'vue'
 import { toast } from '@/runtime/feedback'
-import { onPullDownRefresh, onReachBottom } from '@/runtime/page'
+import { onPullDownRefresh, onReachBottom, usePage } from '@/runtime/page'
 import { onSecondChance } from '@/runtime/secondChance'
+import { topPage } from '@/runtime/stack'
 import { asList } from '@/tool'
+import { onReturn } from './onReturn'
 
 interface Options<Row> {
   /** What tells the last page: fewer rows than a full one, or none at all. A `whole` list has but one. */
@@ -40,6 +42,7 @@ export function usePagedList<Row extends { id: PropertyKey }>(
 }
 
 function growList<Row>(fetchPage: FetchPage<Row>, { end = 'short', followsPage = true, keyOf }: Keyed<Row>) {
+  const ownPage = getCurrentInstance() && usePage()
   let request = 0
   let asked: [first: number, last: number] = [1, 1]
   /** Rows taken out since a page last came: the pages to come have moved up by as many. */
@@ -89,8 +92,8 @@ function growList<Row>(fetchPage: FetchPage<Row>, { end = 'short', followsPage =
     list.loading = false
     list.failed = true
     if (!list.page) list.rows = list.lastRows = []
-    // The footer, which says so too, may be far below.
-    else if (asked[0] === 1) toast('刷新失败，请稍后重试')
+    // The footer, which says so too, may be far below. A covered list must not talk over the page above.
+    else if (asked[0] === 1 && topPage() === ownPage) toast('刷新失败，请稍后重试')
     return false
   }
 
@@ -145,7 +148,9 @@ function growList<Row>(fetchPage: FetchPage<Row>, { end = 'short', followsPage =
     },
   })
 
-  onSecondChance(() => list.failed && list.retry())
+  const tryAgain = () => list.failed && list.retry()
+  onSecondChance(tryAgain)
+  if (ownPage) onReturn(tryAgain)
   if (followsPage) {
     onPullDownRefresh(list.reload)
     onReachBottom(list.more)

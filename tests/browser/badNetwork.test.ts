@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { addPictures, endSession, open, phone, shown, signIn } from './phone'
+import { addPictures, button, endSession, front, open, phone, shown, signIn } from './phone'
 
 /** Whatever matches gets lost at the first try. */
 async function loseOnce(page: Page, files: RegExp) {
@@ -47,6 +47,22 @@ test('what gets lost on the way comes at the next try, and what was there stays'
   expect(await first.isVisible()).toBe(true)
   await page.getByText('找工作').last().tap()
   await page.context().setOffline(false)
+})
+
+test('a list that gets lost under another page keeps quiet, and is asked for again when the user is back', async () => {
+  const page = await phone({ mobile: '13800000002' })
+  await open(page, '/pagesEquipment/eManagFabu?pageType=1')
+  const trade = front(page).locator('.list-card', { hasText: '苏振华' })
+  await trade.tap()
+  await front(page).getByText('买家信息').waitFor()
+  const lost = page.waitForEvent('requestfailed')
+  await loseOnce(page, /trade_list/)
+  await button(page, '取消交易').tap()
+  await lost
+  await shown(page, '已取消交易').waitFor()
+  await front(page).getByRole('heading', { name: '交易已取消' }).waitFor()
+  await page.goBack()
+  await trade.getByText('交易已取消').waitFor()
 })
 
 test('an address can be taken from the position right after the start, though code got lost', async () => {
