@@ -10,7 +10,7 @@ export function useBackToClose(show: Ref<boolean>) {
     show,
     (shown, before) => {
       release()
-      if (before) swallowSecondTap()
+      if (shown || before) swallowSecondTap()
       if (shown)
         release = page.hook('backPress', () => {
           show.value = false

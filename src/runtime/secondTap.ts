@@ -3,8 +3,8 @@ const quick = 300
 const near = 30
 
 let last = new MouseEvent('click')
-/** The tap that closed something. */
-let closing: MouseEvent | undefined
+/** The tap that changed what lies below the finger. */
+let changing: MouseEvent | undefined
 
 function isSecond(tap: MouseEvent) {
   const distance = Math.hypot(tap.clientX - last.clientX, tap.clientY - last.clientY)
@@ -14,11 +14,11 @@ function isSecond(tap: MouseEvent) {
 function onTap(tap: MouseEvent) {
   // Another dialog may ask at the same place.
   const isForNext = (tap.target as Element).closest('.dialog')
-  if (closing !== last || !isSecond(tap) || isForNext) return void (last = tap)
+  if (changing !== last || !isSecond(tap) || isForNext) return void (last = tap)
   tap.stopPropagation()
   tap.preventDefault()
 }
 addEventListener('click', onTap, true)
 
-/** Keeps the second of two quick taps from what lies below a dialog, a sheet or a phone's screen that the first one closed. */
-export const swallowSecondTap = () => (closing = last)
+/** Keeps the second of two quick taps from what the first one opened, and from what lies below what it closed. */
+export const swallowSecondTap = () => (changing = last)

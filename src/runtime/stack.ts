@@ -135,8 +135,11 @@ function arrive(address: string, arrange: (page: Page) => readonly Page[], given
     if (isDrawn) hand(given)
     const isComplete = isDrawn && (await arrivesComplete(page))
     const isWanted = awaited.delete(page) || !isTapped
-    if (isComplete && isWanted) await place(arrange(page))
-    else page.close()
+    if (!isComplete || !isWanted) page.close()
+    else {
+      if (isTapped) swallowSecondTap()
+      await place(arrange(page))
+    }
     return isComplete && isWanted
   })().finally(() => arriving.get(address) === arrival && arriving.delete(address))
   arriving.set(address, arrival)

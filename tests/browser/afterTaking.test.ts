@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { addPictures, ask, button, front, loseAnswer, open, operator, phone, tapBeside } from './phone'
+import { addPictures, ask, button, front, loseAnswer, open, operator, phone } from './phone'
 
 const tap = (page: Page, name: string) => button(page, name).tap()
 const see = (page: Page, text: string) => front(page).getByText(text).first().waitFor()
@@ -30,7 +30,7 @@ test('without an answer the page finds out by itself what has become of an appli
   await tap(boss, '同意')
   await see(boss, '确定同意牛人取消接单？')
 
-  await tapBeside(button(worker, '取消申请'))
+  await button(worker, '取消申请').tap()
   await loseAnswer(worker, '/order/cancel_cancel_order')
   await tap(worker, '确认')
   await front(worker).getByRole('tab', { name: '已完成' }).waitFor()

@@ -71,3 +71,20 @@ test('what a form was handed needs no question', async () => {
   await boss.goBack()
   await field.waitFor({ state: 'detached' })
 })
+
+test('the second of two quick taps does nothing on the page that the first one opened', async () => {
+  const worker = await phone({ mobile: '13800000002' })
+  await worker.locator('.job-card').first().waitFor()
+  const taken = await worker.evaluate(async () => {
+    /** Both at the same place, a moment apart. */
+    function tap(selector: string, timeStamp: number) {
+      const click = new MouseEvent('click', { bubbles: true, cancelable: true })
+      Object.defineProperty(click, 'timeStamp', { value: timeStamp })
+      return document.querySelector(selector)!.dispatchEvent(click)
+    }
+    const first = tap('.job-card', 1000)
+    while (!document.querySelector('.place-map')?.checkVisibility()) await new Promise(requestAnimationFrame)
+    return [first, tap('.place-map', 1200), tap('.place-map', 2000)]
+  })
+  expect(taken).toEqual([true, false, true])
+})

@@ -1,6 +1,6 @@
 import { spawnSync } from 'node:child_process'
 import { successCode, type Api, type ApiAnswer } from '@contract'
-import { chromium, type Browser, type Locator, type Page } from 'playwright-core'
+import { chromium, type Browser, type Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest'
 import { createServer } from '../../backend/server'
 
@@ -53,6 +53,14 @@ const answered = {
   topicLastPopupTime: Date.now(),
 }
 
+/** A test taps faster than anyone, and means each tap: none counts as the second of two quick ones. */
+function takeTime() {
+  let taps = 0
+  const date = (tap: MouseEvent) =>
+    tap.isTrusted && Object.defineProperty(tap, 'timeStamp', { value: ++taps * 1000 })
+  addEventListener('click', date, true)
+}
+
 /** Another phone with the app, open on Home. */
 export async function phone({ mobile, fresh }: Owner = {}): Promise<Page> {
   const context = await browser.newContext({
@@ -63,6 +71,7 @@ export async function phone({ mobile, fresh }: Owner = {}): Promise<Page> {
     permissions: ['geolocation', 'microphone'],
   })
   context.setDefaultTimeout(30_000)
+  await context.addInitScript(takeTime)
   const stored: Record<string, unknown> = fresh ? {} : { ...answered }
   if (mobile) {
     const reply = await context.request.post(`${address}/api/user/login`, {
@@ -118,9 +127,6 @@ export async function signIn(page: Page, mobile: string, by: keyof typeof secret
   await shown(page, '登录').tap()
   await shown(page, '同意并登录').tap()
 }
-
-/** Taps beside the place that was tapped last: there it would count as the second of two quick taps. */
-export const tapBeside = (button: Locator) => button.tap({ position: { x: 24, y: 20 } })
 
 /** A button of the page on top. */
 export const button = (page: Page, name: string) =>

@@ -1,6 +1,6 @@
 import type { Route } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { addPictures, ask, open, phone, shown, tapBeside } from './phone'
+import { addPictures, ask, open, phone, shown } from './phone'
 
 test('a boss publishes a job that a worker finds, changes it, closes it and publishes it again', async () => {
   const boss = await phone({ mobile: '13800000001' })
@@ -53,7 +53,7 @@ test('a boss publishes a job that a worker finds, changes it, closes it and publ
   await choose('职位详情')
   await boss.locator('textarea').fill('包吃住，爬模架体安装')
   await tap('保存')
-  await tapBeside(shown(boss, '保存职位'))
+  await shown(boss, '保存职位').tap()
   await tap('关闭职位')
   await boss.getByText('关闭职位成功').waitFor()
   await workerSees('停止招聘')

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { ask, front, open, phone, shown, signIn, tapBeside } from './phone'
+import { ask, front, open, phone, shown, signIn } from './phone'
 
 test('a newcomer tells who he is, what he wants and what he has built, and a boss finds him by it', async () => {
   const worker = await phone()
@@ -54,7 +54,7 @@ test('a newcomer tells who he is, what he wants and what he has built, and a bos
   await worker.locator('textarea:visible').fill('负责主塔爬模')
   await tap('保存')
   await leaves('xiangMuMiaoSu')
-  await tapBeside(shown(worker, '保存'))
+  await shown(worker, '保存').tap()
   await leaves('xiangMuJingYan')
 
   const boss = await phone({ mobile: '13800000001' })
