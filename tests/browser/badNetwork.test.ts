@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { addPictures, button, endSession, front, open, phone, shown, signIn } from './phone'
+import { button, endSession, front, open, phone, shown, signIn } from './phone'
 
 /** Whatever matches gets lost at the first try. */
 async function loseOnce(page: Page, files: RegExp) {
@@ -18,9 +18,11 @@ test('whose session ends while he writes a report signs in and sends it', async 
   await open(page, '/utils/gongChengJuBao?name=王老板')
   const description = page.getByPlaceholder('提供更多信息有助于举报被快速处理~')
   await description.fill('工资没有按时发放')
-  await endSession(page)
 
-  await addPictures(page, 'proof.png')
+  const chooser = page.waitForEvent('filechooser')
+  await button(page, '添加图片').tap()
+  await endSession(page)
+  await (await chooser).setFiles({ name: 'proof.png', mimeType: 'image/png', buffer: Buffer.of(0) })
   await page.getByText('其他手机号登录').tap()
   await signIn(page, '13800000002', '密码')
 
