@@ -18,7 +18,7 @@ function remaining(store: Store, right: Right) {
   if (right.from > now) return '预约'
   if (left <= 0) return '已到期'
   if (isUsedUp(store, right)) return '已用完'
-  if (left >= DAY) return `剩余${Math.ceil(left / DAY)}天`
+  if (left >= DAY) return `剩余${Math.round(left / DAY)}天`
   return left >= HOUR ? `剩余${Math.ceil(left / HOUR)}小时` : `剩余${Math.ceil(left / MINUTE)}分钟`
 }
 
