@@ -15,6 +15,8 @@ function onTap(tap: MouseEvent) {
   // Another dialog may ask at the same place.
   const isForNext = (tap.target as Element).closest('.dialog')
   if (changing !== last || !isSecond(tap) || isForNext) return void (last = tap)
+  // An impatient finger goes on.
+  changing = last = tap
   tap.stopPropagation()
   tap.preventDefault()
 }
