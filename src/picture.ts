@@ -18,9 +18,10 @@ export const face = (avatar: string | undefined, size: number, atOnce = false) =
   // Another face gets another element: the old one would stay beside the new name until it loads.
   key: avatar,
   class: 'user-face',
+  // Before the address: an iPhone asks for the picture as soon as it has that.
+  loading: atOnce ? ('eager' as const) : ('lazy' as const),
   src: avatar || noFace,
   alt: '',
-  loading: atOnce ? ('eager' as const) : ('lazy' as const),
   width: size,
   height: size,
 })
