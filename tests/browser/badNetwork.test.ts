@@ -31,6 +31,23 @@ test('whose session ends while he writes a report signs in and sends it', async 
   await page.getByText('举报成功').waitFor()
 })
 
+test('whose session has ended can leave the sign-in page and the one below, which a tap leads back from', async () => {
+  const page = await phone({ mobile: '13800000002' })
+  await page.evaluate(() => localStorage.setItem('noOneClick', 'true'))
+  await endSession(page)
+  await open(page, '/pagesIntegral/jifen')
+  const form = page.getByPlaceholder('手机号').locator('visible=true')
+  await form.waitFor()
+  await page.goBack()
+  const notice = shown(page, '请先登录')
+  await notice.waitFor()
+  await notice.waitFor({ state: 'detached' })
+  await page.goBack()
+  await page.locator('.job-card').first().tap()
+  await button(page, '收藏').tap()
+  await form.waitFor()
+})
+
 test('what gets lost on the way comes at the next try, and what was there stays', async () => {
   const page = await phone({ mobile: '13800000002' })
   const first = page.locator('.list-card').first()

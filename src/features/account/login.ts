@@ -53,8 +53,16 @@ export const loginOneTouch = (token: string) =>
     if (session) void completeSignIn(session, 'oneClick')
   })
 
+/** The user has left the sign-in page and tapped nothing since: what loads below it must not lead him back there. */
+let hasLeft = false
+
+export function leaveSignIn() {
+  hasLeft = true
+  addEventListener('click', () => (hasLeft = false), { capture: true, once: true })
+}
+
 async function verifyOwnNumber(options?: { stays: true }) {
-  if (openPages().some(({ path }) => path === signInPage)) return
+  if (hasLeft || openPages().some(({ path }) => path === signInPage)) return
   if (!(await preLogin())) {
     await wait(200)
     await openPage(signInPage, options)
