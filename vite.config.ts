@@ -77,6 +77,13 @@ const drawFace: Transform = (node, { imports }) => {
   })
 }
 
+/** An iPhone asks for a picture as soon as it has its address, unless it was told before that this can wait. */
+const tellLoadingFirst: Transform = (node) => {
+  if (node.type !== 1 || node.tag !== 'img') return
+  const isLoading = ({ name }: { name: string }) => Number(name === 'loading')
+  node.props.sort((one, other) => isLoading(other) - isLoading(one))
+}
+
 const fromBackend = {
   postcssPlugin: 'from-backend',
   Declaration(declaration: { value: string }) {
@@ -161,7 +168,7 @@ const homeScreen: Plugin = {
 
 export default defineConfig({
   plugins: [
-    vue({ template: { compilerOptions: { nodeTransforms: [drawIcon, drawFace] } } }),
+    vue({ template: { compilerOptions: { nodeTransforms: [drawIcon, drawFace, tellLoadingFirst] } } }),
     components({ dirs: [], dts: false, resolvers: [VantResolver()] }),
     compileEarly,
     homeScreen,
