@@ -50,10 +50,12 @@ test('who left a purchase without hearing that it was paid learns it before he p
     for (const name of ['立即购买', '确定', '确认支付']) await button(page, name).tap()
   }
   await loseAnswer(page, '/market_con/order_pay')
-  await page.route('**/get_order_result', (route) => route.abort())
+  // Nor does the app tell him that his right has begun.
+  const news = /get_order_result|check_tip/
+  await page.route(news, (route) => route.abort())
   await buy()
   await shown(page, '网络不给力，请稍后重试').waitFor()
-  await page.unroute('**/get_order_result')
+  await page.unroute(news)
   await buy()
   await shown(page, '上一笔支付已成功').waitFor()
   await button(page, '取消').tap()
