@@ -1,8 +1,8 @@
-import type { Id, JobPostingDetail, JobPostingItem } from '@contract'
+import type { Id, JobPostingDetail } from '@contract'
 import { isBoss } from '@/app/me'
 import { apiPost } from '@/request/api'
 import { checkUserAuth } from '@/features/account/checks'
-import { takeAgain } from '@/request/takeAgain'
+import { take } from '@/request/ask'
 import { openPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 
@@ -38,12 +38,9 @@ export function orderEntries(offer: Offer, list_type: 1 | 2) {
   return [{ icon: '/static/img/zp/icon_take_40.png', name, run: () => checkUserAuth(open) }]
 }
 
-/** A boss invites a worker for one of his postings. */
-export const inviteFor = ({ list_id, list_type }: JobPostingItem, to_user_id: Id) =>
-  takeAgain('/chat/order_taking', { list_id, list_type, to_user_id, initia_type: 1 })
-
+/** A worker takes a posting (1), or a boss invites by a job-seeker post (2). */
 export const releaseTakeOrder = (list_id: Id = 0, type: Id = 1, entry_time = '') =>
-  takeAgain('/release/take_order', { list_id, type, entry_time })
+  take('/release/take_order', { list_id, type, entry_time })
 
 export const releaseCancelOrder = (list_id: Id = 0, type: Id = 1) =>
   apiPost('/release/cancel_order', { list_id, type })
