@@ -31,10 +31,10 @@ export interface CircleItem extends CircleHead {
   is_main: Flag
 }
 
-/** What the user's own lists tell of a circle besides. */
-interface MyCircleItem extends CircleItem {
-  /** 2 personal, 3 of a company. */
-  type: 2 | 3
+/** A circle on the user's own lists. */
+export interface MyCircleItem extends CircleItem {
+  /** 2 personal, else of a company. */
+  type?: 2 | 3
   is_fee: Flag
   /** What was published to it and is still on offer: jobs, business opportunities, machines. */
   zp_num: number
@@ -42,27 +42,20 @@ interface MyCircleItem extends CircleItem {
   sb_num: number
   /** Tells its owner who waits to join; empty without anybody. */
   gyq_desc: string
-}
-
-/** A circle that the user created. */
-export interface CreatedCircleItem extends MyCircleItem {
   /** Applications for its open jobs. */
-  apply_order_num: number
-}
-
-/** A circle that the user is in, with its owner. */
-export interface JoinedCircleItem extends MyCircleItem {
+  apply_order_num?: number
   /** 1 there are jobs that the user hasn't seen. */
-  is_zp: Flag
+  is_zp?: Flag
   /** 1 the user owns it. */
-  is_mine: Flag
-  created_me: boolean
+  is_mine?: Flag
+  created_me?: boolean
   /** 1 the user has rated it. */
-  is_scoring: Flag
-  avatar: string
-  real_name: string
+  is_scoring?: Flag
+  /** The owner's. */
+  avatar?: string
+  real_name?: string
   /** "在线中", "2小时前活跃". */
-  is_online_view: string
+  is_online_view?: string
 }
 
 /** What the form of a circle sends. An edit leaves out what stays as it is. */

@@ -6,7 +6,7 @@ import { circleForm, readChanges, readCircle } from '../circles/form'
 import { ownCircle } from '../circles/access'
 import { join } from '../circles/joining'
 import { createdCircles, findCircles } from '../circles/lists'
-import { createdRow, joinedRow } from '../circles/myRows'
+import { myRow } from '../circles/myRows'
 import { pageOf } from '../lists'
 import { choice, number } from '../read'
 import { refuse } from '../refusal'
@@ -18,10 +18,10 @@ const checkFounder = { 2: checkPerson, 3: checkCompany }
 /** The user's own circles, and those that he is in. */
 export const myCircles = {
   '/gyq/my_create_gyq': (query, call) =>
-    pageOf(createdCircles(query, call), query.page).map((circle) => createdRow(call.store, circle, call.me)),
+    pageOf(createdCircles(query, call), query.page).map((circle) => myRow(call.store, circle, call.me)),
   '/gyq/joined_gyq': (query, call) =>
     pageOf(findCircles({ ...query, ks_type: 'jr' }, call), query.page).map((circle) =>
-      joinedRow(call.store, circle, call.me),
+      myRow(call.store, circle, call.me),
     ),
   '/gyq/getMyNum': ({ type, gy_type }, call) => ({
     num: (number(type) === 1

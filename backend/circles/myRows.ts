@@ -1,4 +1,4 @@
-import type { CreatedCircleItem, JoinedCircleItem } from '@contract'
+import type { MyCircleItem } from '@contract'
 import { isOffered } from '../equipment/listings'
 import { applications } from '../jobs/postings'
 import { nothing } from '../money'
@@ -11,12 +11,14 @@ import { hasNewJobs, openJobs } from './jobs'
 import type { Circle } from './records'
 import { circleRow, hasRated } from './rows'
 
-function common(store: Store, circle: Circle, me: User) {
+/** A circle on the lists of its owner and of its members. */
+export function myRow(store: Store, circle: Circle, me: User): MyCircleItem {
   const isHere = ({ circleIds }: { circleIds: number[] }) => circleIds.includes(circle.id)
   const waiting = store.outsiders.filter(
     ({ circleId, state }) => circleId === circle.id && state === 'waiting',
   )
   const isOwner = circle.ownerId === me.id
+  const { avatar, real_name, is_online, is_online_view } = poster(store, store.users.get(circle.ownerId)!)
   return {
     ...circleRow(store, circle, me),
     type: circle.type,
@@ -25,21 +27,9 @@ function common(store: Store, circle: Circle, me: User) {
     sj_num: store.opportunities.filter((each) => isHere(each) && !closedReason(store, each)).length,
     sb_num: store.equipment.filter((each) => isHere(each) && isOffered(store, each, me)).length,
     gyq_desc: isOwner && waiting.length ? `${waiting.length}人申请加入` : '',
-  }
-}
-
-export const createdRow = (store: Store, circle: Circle, me: User): CreatedCircleItem => ({
-  ...common(store, circle, me),
-  apply_order_num: store.postings
-    .filter(({ circleId }) => circleId === circle.id)
-    .flatMap((job) => applications(store, job)).length,
-})
-
-export function joinedRow(store: Store, circle: Circle, me: User): JoinedCircleItem {
-  const { avatar, real_name, is_online, is_online_view } = poster(store, store.users.get(circle.ownerId)!)
-  const isOwner = circle.ownerId === me.id
-  return {
-    ...common(store, circle, me),
+    apply_order_num: store.postings
+      .filter(({ circleId }) => circleId === circle.id)
+      .flatMap((job) => applications(store, job)).length,
     is_zp: flag(hasNewJobs(store, circle, me)),
     is_mine: flag(isOwner),
     created_me: isOwner,

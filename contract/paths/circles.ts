@@ -6,11 +6,10 @@ import type {
   CircleForm,
   CircleItem,
   CircleMemberItem,
-  CreatedCircleItem,
   GroupWorksInfo,
   InviteCandidate,
-  JoinedCircleItem,
   MemberProfile,
+  MyCircleItem,
   NewApplications,
   WorkersCircleItem,
 } from '../circles'
@@ -69,10 +68,10 @@ export interface CirclePaths {
    */
   '/gyq/my_create_gyq': Path<
     { type: Id; page: number; order?: Id; keyword?: string; ks_type?: string },
-    CreatedCircleItem[]
+    MyCircleItem[]
   >
   /** Those that the user is in, his own too. `type` as above. */
-  '/gyq/joined_gyq': Path<Omit<CircleQuery, 'ks_type'>, JoinedCircleItem[]>
+  '/gyq/joined_gyq': Path<Omit<CircleQuery, 'ks_type'>, MyCircleItem[]>
   /** How many circles the user has created (`type` 1) or is in (2), of a kind (`gy_type`). */
   '/gyq/getMyNum': Path<{ type: 1 | 2; gy_type: Id }, { num: number }>
 
