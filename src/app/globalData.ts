@@ -39,3 +39,6 @@ export const globalData = {
 
 /** The address of an uploaded file, given whole or as it is stored. */
 export const wholeAddress = (address: string) => new URL(address, globalData.local_url).href
+
+/** Forms send the stored path of an upload, not the address that shows it. */
+export const storedPath = (address: string) => address.slice(Math.max(address.indexOf('/uploads/'), 0))

@@ -1,7 +1,5 @@
 import { placeFields, toPlace, type EntryCertification, type EntryStatement } from '@contract'
-
-/** Forms send the stored path of a photo, not the address that shows it. */
-export const storedPath = (address: string) => address.slice(address.indexOf('/uploads/'))
+import { storedPath } from '@/app/globalData'
 
 /** What a worker says about the start of work, as the backend takes it. */
 export type Statement = EntryStatement & { img_url: string }
