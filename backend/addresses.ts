@@ -4,7 +4,6 @@ import type { Api } from '@contract'
 const forms: Partial<Record<keyof Api, string[]>> = {
   '/user/get_userinfo': ['files_url'],
   '/my/company_introduction': ['logoImg', 'companyImgs'],
-  '/gyq/get_gyq_info_id': ['imgs'],
   '/device/echo_back': ['imgs'],
   '/weixiu/echo_back': ['imgs'],
 }

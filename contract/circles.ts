@@ -64,7 +64,7 @@ export interface CircleForm {
   type: Id
   title: string
   desc: string
-  /** The picture, and the logo that was cut out of it. */
+  /** The stored path of the picture, and the whole address of the logo that was cut out of it. */
   imgs: string
   circle_avatar?: string
   /** 1 joining costs `fee`, in yuan. */
@@ -81,15 +81,16 @@ export interface CircleEditInfo {
   title: string
   desc: string
   type: 2 | 3
+  /** The whole address of its picture; empty without one. */
   imgs: string
   is_fee: Flag
-  fee: string
+  fee: Id
   position: string
   position_name: string
   /** Stands in for a missing address. */
   city: string
-  lat: number
-  lng: number
+  lat: Id
+  lng: Id
 }
 
 /** A circle in the list of all. */

@@ -183,7 +183,9 @@ test('a circle is created once, by who may, and an edit keeps what it leaves out
   const { type, ...changes } = { type: 3, gyq_id, desc: '只招熟手。' }
   expect((await ask('/gyq/edit_gyq', changes, worker)).msg).toBe('只有圈主可以操作')
   await get('/gyq/edit_gyq', { ...changes, type }, boss)
-  expect(await get('/gyq/get_gyq_info_id', { gyq_id }, boss)).toMatchObject({ ...form, desc: changes.desc })
+  const known = await get('/gyq/get_gyq_info_id', { gyq_id }, boss)
+  expect(known).toMatchObject({ ...form, desc: changes.desc, imgs: logo })
+  expect((await ask('/gyq/edit_gyq', { gyq_id, imgs: known.imgs }, boss)).msg).toContain('图片')
 })
 
 test('a job of a circle is news to its members, and nobody else finds it', async () => {

@@ -3,6 +3,7 @@ import type { Unchecked } from '../answering'
 import { readPlace } from '../jobs/form'
 import { inYuan, nothing, readYuan } from '../money'
 import { filled, number } from '../read'
+import { refuse } from '../refusal'
 import { placeNames } from '../regions'
 import { uploadPath } from '../uploads'
 import { flag } from '../wording'
@@ -10,9 +11,15 @@ import type { Circle } from './records'
 
 type Form = Unchecked<CircleForm>
 
+/** The form sends the path that an upload is stored under, never its address. */
+function readPicture(sent: unknown) {
+  const path = uploadPath(sent)
+  return path === sent ? path : refuse('图片不存在，请重新上传')
+}
+
 /** A circle as its form tells of it. Only a personal one can cost something. */
 export function readCircle(form: Form, type: Circle['type']) {
-  const picture = uploadPath(form.imgs)
+  const picture = readPicture(form.imgs)
   const isPaid = type === 2 && number(form.is_fee) === 1
   return {
     type,

@@ -1,12 +1,12 @@
-import { globalData } from '@/app/globalData'
+import { globalData, storedPath } from '@/app/globalData'
 import { usePictures } from '@/hooks/usePictures'
 import { useUploads, type Upload } from '@/hooks/useUploads'
 import { onStage } from '@/phone/stage'
 
 /** The picture of a circle, and the logo that is cut out of it. `PictureField` shows the picture. */
-export function useCirclePicture(stored?: string) {
+export function useCirclePicture(known: () => string | undefined) {
   const pictures = usePictures({ most: 1, send: 'url' })
-  if (stored) pictures.restore([stored])
+  pictures.follow(() => [known() ?? ''].filter(Boolean))
 
   async function cut() {
     const image = pictures.items[0]!.shown
@@ -30,7 +30,7 @@ export function useCirclePicture(stored?: string) {
     async sent() {
       const [picture, face] = [await pictures.uploaded(), await logo.uploaded()]
       if (!picture || !face) return
-      const [imgs = ''] = picture
+      const imgs = storedPath(picture[0] ?? '')
       return { imgs, circle_avatar: face[0] ?? (pictures.items[0]?.file && globalData.local_url + imgs) }
     },
   }
