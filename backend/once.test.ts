@@ -39,8 +39,6 @@ async function askedResume() {
 }
 
 const reply = { workers_list_id: 1, content: '好的', pid: 0, reply_id: 0 }
-const report = { list_id: 1, type: 1, desc: '虚假信息', imgs: [] }
-const feedback = { type: '功能异常', content: '打不开', contact: '13800000002', imgs: [] }
 
 type Case = { [P in keyof Api]: [path: P, as: number, body: () => object | Promise<object>] }[keyof Api]
 
@@ -49,15 +47,12 @@ test.each<Case>([
   ['/user/del_job', worker, () => ({ job_id: own(backend.store.seekerPosts, worker) })],
   ['/user/del_user_project', worker, () => ({ pj_id: own(backend.store.projects, worker) })],
   ['/chat/add_cyy', worker, () => ({ text: '明天到岗', type: 2, minType: 1 })],
-  ['/tool/report', worker, () => report],
-  ['/my/feedback', worker, () => feedback],
   ['/my/newUsersGetPoints', worker, () => ({})],
   ['/gyq/join_personal_gyq', worker, () => ({ gyq_id: 2 })],
   ['/gyq/comment_workers', worker, () => ({ ...reply, request_id: 'tap' })],
   ['/release/take_order', 5, () => ({ list_id: 1, type: 1, entry_time: '' })],
   ['/chat/order_taking', 5, () => ({ list_id: 1, list_type: 1, to_user_id: boss })],
   ['/chat/chat_resume_record_operation', worker, async () => ({ resume_id: await askedResume(), status: 2 })],
-  ['/home/update_sub_user', worker, () => ({ sub_user_id: 5, request_id: 'tap' })],
   [
     '/chat/setShareThePopover',
     boss,

@@ -44,3 +44,10 @@ const successIsOne = new Set([
 
 /** Most paths succeed with 200, a fixed few with 1. */
 export const successCode = (path: string) => (successIsOne.has(path) ? 1 : 200)
+
+const successIsEither = new Set(['/zp/get_list_v2', '/gyq/release_workers', '/gyq/to_user_dev_list'])
+
+export const isSuccess = (path: string, code: number) =>
+  code === successCode(path) ||
+  (code === 1 && successIsEither.has(path)) ||
+  (code !== 0 && path === '/gyq/personal_gyq_detail')

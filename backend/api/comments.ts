@@ -1,7 +1,6 @@
 import type { Api } from '@contract'
 import type { Answers } from '../answering'
 import { pageOf } from '../lists'
-import { onceByName } from '../once'
 import { answerDetail, commentRow } from '../posts/commentRows'
 import { commentOf, commentsOn, deleteComment, likeComment, repliesTo, writeComment } from '../posts/comments'
 import { choice, list, number, text } from '../read'
@@ -61,9 +60,9 @@ export const comments = {
     })
     return commentRow(store, comment, me, repliesTo(commentsOn(store, postId), comment.id))
   },
-  '/gyq/like_comment': ({ comment_id, request_id }, { store, me }) => {
+  '/gyq/like_comment': ({ comment_id }, { store, me }) => {
     const comment = commentOf(store, number(comment_id))
-    onceByName(store, me.id, request_id, () => likeComment(store, me, comment))
+    likeComment(store, me, comment)
     const likes = comment.likedBy.includes(me.id)
     return { is_like: flag(likes), like_count: likes ? 1 : -1 }
   },

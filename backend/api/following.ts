@@ -3,7 +3,6 @@ import { Reply, type Answers, type Call } from '../answering'
 import { workName } from '../jobs/workTypes'
 import { keywordFilter, pageOf } from '../lists'
 import { notifyWhile } from '../notices/notify'
-import { onceByName } from '../once'
 import { resumeOf, shownName } from '../people'
 import { follows } from '../posts/posts'
 import { topicOf } from '../posts/topics'
@@ -35,17 +34,15 @@ function inOrder<Row extends { at: number }>(rows: Row[], order: unknown, intere
 
 /** Who follows whom, and which topics. */
 export const following = {
-  '/home/update_sub_user': ({ sub_user_id, request_id }, { store, me }) => {
+  '/home/update_sub_user': ({ sub_user_id }, { store, me }) => {
     const followed = findUser(store, number(sub_user_id)) ?? refuse('该用户不存在')
     if (followed.id === me.id) refuse('不能关注自己')
-    onceByName(store, me.id, request_id, () => {
-      const follow = store.follows.find(
-        ({ userId, followedId }) => userId === me.id && followedId === followed.id,
-      )
-      if (follow) store.follows.remove(follow.id)
-      else store.follows.add({ userId: me.id, followedId: followed.id, at: store.now() })
-      notifyWhile(store, !follow, followed.id, { kind: 'follow', fromId: me.id })
-    })
+    const follow = store.follows.find(
+      ({ userId, followedId }) => userId === me.id && followedId === followed.id,
+    )
+    if (follow) store.follows.remove(follow.id)
+    else store.follows.add({ userId: me.id, followedId: followed.id, at: store.now() })
+    notifyWhile(store, !follow, followed.id, { kind: 'follow', fromId: me.id })
     const is_sub = follows(store, me, followed.id)
     return new Reply(1, { is_sub }, is_sub ? '关注成功' : '已取消关注')
   },

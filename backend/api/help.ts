@@ -36,7 +36,7 @@ export const help: Answers<HelpPaths> = {
       contact: reachedBy,
       pictures: list(imgs, (address) => text(address, 500), 6),
     }
-    if (!store.feedback.holds(feedback)) store.feedback.add({ ...feedback, at: store.now() })
+    store.feedback.add({ ...feedback, at: store.now() })
     return new Reply(200, null, '反馈已收到，我们会尽快处理')
   },
 }

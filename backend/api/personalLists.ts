@@ -22,7 +22,7 @@ function report({ store, me }: Call, kind: number, listId: number, body: ReportB
     desc,
     pictures: list(body.imgs, (address) => text(address, 500), 6),
   }
-  if (!store.reports.holds(filed)) store.reports.add({ ...filed, at: store.now() })
+  store.reports.add({ ...filed, at: store.now() })
   return new Reply(200, null, '举报成功，我们会尽快核实')
 }
 

@@ -3,7 +3,6 @@ import { Reply, type Answers, type Call } from '../answering'
 import { ownDraft } from '../drafts/keeping'
 import { view } from '../jobs/encounters'
 import { pageOf } from '../lists'
-import { onceByName } from '../once'
 import {
   byInterest,
   creativeStats,
@@ -76,9 +75,9 @@ export const posts = {
     return draft && draft.type !== 'busOppor' ? draftForm(call, draft.form) : refuse('草稿不存在')
   },
 
-  '/gyq/up_workers': ({ workers_list_id, request_id }, { store, me }) => {
+  '/gyq/up_workers': ({ workers_list_id }, { store, me }) => {
     const post = postOf(store, number(workers_list_id))
-    onceByName(store, me.id, request_id, () => likePost(store, me, post))
+    likePost(store, me, post)
     return new Reply(200, null, post.likedBy.includes(me.id) ? '已点赞' : '已取消点赞')
   },
   '/my/creative_center': (_body, { store, me }) => creativeStats(store, me),

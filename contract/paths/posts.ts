@@ -59,7 +59,7 @@ export interface PostPaths {
   '/gyq/release_workers': Path<PostReleaseBody & Named, null>
   '/dxbox/details': Path<{ id: Id }, PostDraft>
   /** Likes a post, or takes that back. `msg` is "已点赞" when it is liked now. */
-  '/gyq/up_workers': Path<{ workers_list_id: Id } & Named, null>
+  '/gyq/up_workers': Path<{ workers_list_id: Id }, null>
   '/my/creative_center': Path<object, CreativeCenterStats>
   /** The user's own: 0 all, 1 posts, 2 questions. */
   '/gyq/my_dev_list': Path<{ type: 0 | 1 | 2 }, CirclePostItem[]>
@@ -70,7 +70,7 @@ export interface PostPaths {
   '/gyq/get_wenti_reply_content': Path<{ comment_id: Id }, AnswerDetail>
   '/gyq/comment_workers': Path<CommentBody & Named, CircleComment>
   /** `like_count` is what changes: 1 or -1. */
-  '/gyq/like_comment': Path<{ comment_id: Id } & Named, { is_like: Flag; like_count: 1 | -1 }>
+  '/gyq/like_comment': Path<{ comment_id: Id }, { is_like: Flag; like_count: 1 | -1 }>
   /** Its replies go with it. */
   '/gyq/delete_comment': Path<{ comment_id: Id }, null>
 
@@ -88,7 +88,7 @@ export interface PostPaths {
   '/user/topic_operation': Path<{ id: Id; status: Flag }, null>
 
   /** Follows a user, or stops it. */
-  '/home/update_sub_user': Path<{ sub_user_id: Id } & Named, { is_sub: Flag }>
+  '/home/update_sub_user': Path<{ sub_user_id: Id }, { is_sub: Flag }>
   '/my/my_sub': Path<FollowQuery, { list: FollowUserItem[] }>
   '/my/my_fans': Path<Omit<FollowQuery, 'order'>, { list: FollowUserItem[] }>
   '/my/my_ht': Path<FollowQuery, { list: FollowedTopicItem[] }>

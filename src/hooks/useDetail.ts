@@ -15,11 +15,15 @@ import { onReturn } from './onReturn'
  */
 export function useDetail<Detail extends object>(
   fetchDetail: () => Promise<ApiAnswer<Detail>>,
-  /** A `fresh` record is loaded again whenever the user comes back to the page. A refusal stands for `told` ms. */
-  { fresh, told = 1000 }: { fresh?: boolean; told?: number } = {},
+  /**
+   * A `fresh` record is loaded again whenever the user comes back to the page. A refusal stands for `told` ms. A page that
+   * `stays` has more to show than the record: `LoadAgain` takes its place while it `failed`.
+   */
+  { fresh, told = 1000, stays }: { fresh?: boolean; told?: number; stays?: boolean } = {},
 ) {
   const page = usePage()
   const detail = shallowRef<Detail>()
+  const failed = shallowRef(false)
   let request = 0
   /** What shows is older than something that has happened since. */
   let isStale = false
@@ -33,20 +37,22 @@ export function useDetail<Detail extends object>(
     if (mine !== request) return true
     isStale = !answer
     isRefused = !!answer && answer.code !== 200
-    if (isRefused) {
+    if (isRefused && !stays) {
       toast(answer!.msg, told)
       if (topPage() === page) void backOrHome()
-    } else if (answer && !isEmptyValue(answer.data)) detail.value = answer.data
-    else if (!detail.value) page.fail()
+    } else if (!isRefused && answer && !isEmptyValue(answer.data)) detail.value = answer.data
+    else if (!detail.value && !stays) page.fail()
+    failed.value = !detail.value
     return !isStale
   }
-  page.complete = load().then(() => !isRefused)
+  page.complete = load().then(() => !isRefused || !!stays)
   onEvent('login_before', load)
   if (fresh) onReturn(load)
   onSecondChance(() => isStale && detail.value && load())
 
   return {
     detail,
+    failed,
     load,
     change: (part: Partial<Detail>) => (detail.value = { ...detail.value!, ...part }),
   }

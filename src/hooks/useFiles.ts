@@ -1,7 +1,7 @@
 import { describeFile, isDocument } from '@/phone/fileName'
 import { chooseFiles } from '@/phone/files'
 import { toast } from '@/runtime/feedback'
-import { useUploads, type UploadOptions } from './useUploads'
+import { useUploads, type Upload, type UploadOptions } from './useUploads'
 
 interface Options extends UploadOptions {
   /** What the user reads who chooses something else. */
@@ -16,5 +16,6 @@ export function useFiles({ refusal = '请上传正确格式的文件', ...option
     toast(refusal, 2000)
     return []
   }
-  return useUploads('文件', choose, options)
+  const describe = ({ name, type }: Upload) => ({ originalName: name, fileType: type })
+  return useUploads('文件', choose, { describe, ...options })
 }

@@ -1,5 +1,7 @@
 import { computed, shallowRef } from 'vue'
+import { defaultDialog } from '@/app/dialog'
 import { backOrHome, toastThenBack } from '@/app/leave'
+import { MayBeAdded } from '@/request/adding'
 import { toast } from '@/runtime/feedback'
 import { usePage } from '@/runtime/page'
 import { topPage } from '@/runtime/stack'
@@ -15,7 +17,8 @@ export type Outcome = { msg: string; ms?: number; icon?: 'success' } | 'close' |
 
 /**
  * A form is sent once, tells how that went, closes its page, and asks whoever leaves before what they changed is lost.
- * `content` gives what the form holds, or false when there is nothing to lose; `look` is for `useAction`.
+ * `content` gives what the form holds, or false when there is nothing to lose; `look` is for `useAction`. What adds a record
+ * is sent by `adding`: after a lost answer nobody can look whether it arrived, so the user decides.
  */
 export function useForm<Args extends unknown[]>(
   content: () => unknown,
@@ -25,8 +28,19 @@ export function useForm<Args extends unknown[]>(
   const page = usePage()
   const done = shallowRef(false)
 
-  const { busy, run: submit } = useAction(async (...args: Args) => {
-    const outcome = (await hasLatest(page)) && (await send(...args))
+  /** The last sending may have added the record. */
+  let doubt: MayBeAdded | undefined
+  async function sendOnce(...args: Args) {
+    try {
+      return await send(...args)
+    } catch (failure) {
+      if (failure instanceof MayBeAdded) doubt = failure
+      throw failure
+    }
+  }
+
+  const { busy, run } = useAction(async (...args: Args) => {
+    const outcome = (await hasLatest(page)) && (await sendOnce(...args))
     done.value = !!outcome
     if (!outcome || outcome === 'done') return
     // Whoever has gone on meanwhile stays there.
@@ -37,6 +51,22 @@ export function useForm<Args extends unknown[]>(
     else toast(msg, ms, icon)
   }, look)
   useUnsaved(() => !done.value && content(), busy)
+
+  function submit(...args: Args) {
+    if (!doubt) return run(...args)
+    const { msg, see } = doubt
+    defaultDialog.confirm({
+      title: msg,
+      content: '再次提交可能会重复',
+      confirmText: '再次提交',
+      cancelText: see ? '去查看' : '取消',
+      confirm: () => {
+        doubt = undefined
+        return run(...args)
+      },
+      cancel: see,
+    })
+  }
 
   /** `locked` while the form can't be sent: it is on its way, or has arrived. */
   return { locked: computed(() => busy.value || done.value), submit }

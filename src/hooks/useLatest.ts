@@ -6,9 +6,16 @@ import { useFresh } from './useFresh'
  * Until something has come it isn't known, which is neither 0 nor empty.
  */
 export function useLatest<Data>(fetchData: () => Promise<Data | undefined>) {
+  let request = 0
+  let shown = 0
   async function load() {
+    const mine = ++request
     try {
-      latest.data = (await fetchData()) ?? latest.data
+      const data = await fetchData()
+      // An older answer may come after a newer one.
+      if (data == null || mine < shown) return
+      shown = mine
+      latest.data = data
     } finally {
       latest.failed = latest.data === undefined
     }

@@ -11,8 +11,11 @@ interface Options<Row> {
   end?: 'short' | 'empty' | 'whole'
   /** False for a list that isn't the only one of its page: the page then says itself when to go on. */
   followsPage?: boolean
-  /** What makes a row the same row in a later answer: its `id`, unless told otherwise. */
-  keyOf?: (row: Row) => PropertyKey
+  /**
+   * What makes a row the same row in a later answer: its `id`, unless told otherwise. One without a key is like no other:
+   * `change` finds it, `replace` doesn't.
+   */
+  keyOf?: (row: Row) => PropertyKey | undefined
 }
 
 /** For rows without an `id`. */
@@ -30,31 +33,35 @@ const mostPassed = 3
  * the backend, none is skipped and none stands twice.
  */
 export function usePagedList<Row>(fetchPage: FetchPage<Row>, options: Keyed<Row>): PagedListOf<Row>
-export function usePagedList<Row extends { id: PropertyKey }>(
+export function usePagedList<Row extends { id?: PropertyKey }>(
   fetchPage: FetchPage<Row>,
   options?: Options<Row>,
 ): PagedListOf<Row>
-export function usePagedList<Row extends { id: PropertyKey }>(
+export function usePagedList<Row extends { id?: PropertyKey }>(
   fetchPage: FetchPage<Row>,
   options?: Options<Row>,
 ) {
   return growList(fetchPage, { keyOf: ({ id }) => id, ...options })
 }
 
-function growList<Row>(fetchPage: FetchPage<Row>, { end = 'short', followsPage = true, keyOf }: Keyed<Row>) {
+function growList<Row>(
+  fetchPage: FetchPage<Row>,
+  { end = 'short', followsPage = true, keyOf }: Keyed<Row>,
+) {
+  const identity = (row: Row) => keyOf(row) ?? row
   const ownPage = getCurrentInstance() && usePage()
   let request = 0
   let asked: [first: number, last: number] = [1, 1]
   /** Rows taken out since a page last came: the pages to come have moved up by as many. */
   let removed = 0
   /** Those of them that a page on its way may still hold. */
-  const gone = new Set<PropertyKey>()
+  const gone = new Set<unknown>()
 
   const isEnd = (rows: Row[]) => end === 'whole' || rows.length < (end === 'short' ? fullPage : 1)
 
   function unique(rows: Row[]) {
     const known = new Set(gone)
-    return rows.filter((row) => !known.has(keyOf(row)) && known.add(keyOf(row)))
+    return rows.filter((row) => !known.has(identity(row)) && known.add(identity(row)))
   }
 
   /** The load begun last. */
@@ -136,12 +143,12 @@ function growList<Row>(fetchPage: FetchPage<Row>, { end = 'short', followsPage =
       list.lastRows = [row, ...list.lastRows]
     },
     /** Puts a changed row in the place of its earlier self. */
-    replace: (changed: Row) => list.change((row) => (keyOf(row) === keyOf(changed) ? changed : row)),
+    replace: (changed: Row) => list.change((row) => (identity(row) === identity(changed) ? changed : row)),
     /** Takes out a row that is gone at the backend, too. */
     remove: (row: Row) => {
-      const left = list.rows.filter((other) => keyOf(other) !== keyOf(row))
+      const left = list.rows.filter((other) => identity(other) !== identity(row))
       removed += list.rows.length - left.length
-      gone.add(keyOf(row))
+      gone.add(identity(row))
       list.rows = left
       // Nobody can scroll on in a list that no longer fills the screen.
       if (left.length < fullPage) void (list.ended ? left.length || load(1) : list.more())
@@ -163,5 +170,5 @@ export type PagedListOf<Row> = ReturnType<typeof growList<Row>>
 /** What shows a list needs of it. */
 export interface ShownList<Row> extends Pick<PagedListOf<Row>, 'page' | 'failed' | 'footer'> {
   rows: Row[]
-  keyOf(row: Row): PropertyKey
+  keyOf(row: Row): PropertyKey | undefined
 }

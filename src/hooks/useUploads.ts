@@ -10,6 +10,8 @@ export interface UploadOptions {
   most?: number
   /** Which address of an uploaded file the form's path expects. */
   send?: 'url' | 'fullurl'
+  /** What the backend is told of a file besides its content. */
+  describe?: (item: Upload) => Record<string, string>
 }
 
 export interface Upload {
@@ -33,19 +35,21 @@ type Earlier = Pick<Upload, 'name' | 'type'> & { address: string }
 export function useUploads(
   noun: string,
   choose: (room: number) => Promise<File[]>,
-  { most = Infinity, send = 'fullurl' }: UploadOptions,
+  { most = Infinity, send = 'fullurl', describe }: UploadOptions,
 ) {
   const items = shallowReactive<Upload[]>([])
   const transfers = new Map<Upload, Promise<void>>()
 
   async function transfer(item: Upload) {
     item.failed = false
-    const answer = await uploadCommonFile(item.file!, (percent) => (item.percent = percent)).catch(
-      () => undefined,
-    )
-    item.address = answer?.code === 200 ? answer.data[send] : undefined
+    const answer = await uploadCommonFile(item.file!, {
+      onProgress: (percent) => (item.percent = percent),
+      fields: describe?.(item),
+    }).catch(() => undefined)
+    item.address = answer?.data?.[send]
     item.failed = !item.address
-    if (item.failed) toast(answer?.msg || `${noun}上传失败，点击${noun}可重试`, 3000)
+    if (item.failed && items.includes(item))
+      toast(answer?.msg || `${noun}上传失败，点击${noun}可重试`, 3000)
   }
 
   function upload(item: Upload) {

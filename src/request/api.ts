@@ -1,4 +1,4 @@
-import { successCode, type Api, type ApiAnswer } from '@contract'
+import { isSuccess, successCode, type Api, type ApiAnswer } from '@contract'
 import { toAddress, type Values } from '@/runtime/address'
 import { emit } from '@/runtime/events'
 import { storage } from '@/runtime/storage'
@@ -44,12 +44,19 @@ export function endSession(refused: string) {
   emit('LoginAuthPop', true)
 }
 
-/** What may be missing in an answer: a refusal always has a sentence for the user. */
-function toEnvelope<Data>(url: string, { code, msg, data }: Partial<ApiAnswer<Data>>) {
-  const refused = Number(code) !== successCode(url)
+/** Some paths don't promise their code. Few answers need the table of them. */
+const givesAnyway = async (url: string, data: unknown) =>
+  !isEmptyValue(data) && (await import('@contract/anyCode')).givesWithAnyCode.has(url)
+
+/**
+ * One form for every answer: whatever means success is the path's success code, and a refusal always has a sentence for
+ * the user.
+ */
+async function toEnvelope<Data>(url: string, { code, msg, data }: Partial<ApiAnswer<Data>>) {
+  const accepted = isSuccess(url, Number(code)) || (await givesAnyway(url, data))
   return {
-    code: Number(code),
-    msg: msg || (refused ? '服务器开小差了，请稍后再试' : ''),
+    code: accepted ? successCode(url) : Number(code),
+    msg: msg || (accepted ? '' : '服务器开小差了，请稍后再试'),
     data: tidy(data) ?? null,
   } as ApiAnswer<Data>
 }

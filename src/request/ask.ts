@@ -27,6 +27,17 @@ export async function askList<P extends ListPath>(url: P, ...body: Body<P>) {
   return rows === undefined ? undefined : asList<Api[P]['data'][number]>(rows)
 }
 
+type WithListPath = { [P in DataPath]: Api[P]['data'] extends { list?: unknown } ? P : never }[DataPath]
+type RowOf<Data> = Data extends { list?: (infer Row)[] } ? Row : never
+
+/** The same for a list that comes with counts or the like. It is always one, and the others may be missing. */
+export async function askWithList<P extends WithListPath>(url: P, ...body: Body<P>) {
+  const answer = await take(url, ...body)
+  if (!answer) return
+  const data = answer.data as { list?: RowOf<Api[P]['data']>[] } | null
+  return { ...data, list: asList(data?.list) } as Partial<Api[P]['data']> & { list: RowOf<Api[P]['data']>[] }
+}
+
 /** The same for a record: one without fields, which a backend may also send as an empty list, is none. */
 export async function askRecord<P extends DataPath>(url: P, ...body: Body<P>) {
   const record = await ask(url, ...body)

@@ -1,5 +1,8 @@
-/** Fields that hold a code or a flag. A backend sends them as numbers and as texts of digits. */
-const isCode = /^is_|^fee_arrival_time$|(^|_)(status|state|type|popup)$/
+/** Fields that hold a code, a flag or a count. A backend sends them as numbers and as texts of digits. */
+const isNumber =
+  /^is_(?!.*_name$)|(^|_)(status|state|type|popup)$|^(amount_unit|application_information_role|authentication_(day|success)|automatic_setup|current_step|expiration_flag|fee_arrival_time|fee_view|info_num|insufficient_(balance|deposit)|join_web_years|oneself|paymentStatus|project_budget_unit|remainTime|role|show_(cancel_orders|legal_aid|reapply)|step|step_id|time_limit_unit|time_remaining|tradeStatus|type_[13]|underintegration|wages_unit|working_days)$/
+/** Nobody has rated yet when such a score is nothing, however that is written. */
+const isScore = /^(rate|rate_score|scoring)$/
 
 /**
  * Gives what the backend sent one form, in place: a field that came as null is missing, a list has no such entries, and
@@ -12,8 +15,9 @@ export function tidy<Value>(value: Value): Value {
   for (const [name, field] of Object.entries(record)) {
     if (field === null) delete record[name]
     else if (typeof field === 'object') record[name] = tidy(field)
-    else if (typeof field === 'string' && /^\d+$/.test(field) && isCode.test(name))
+    else if (typeof field === 'string' && /^\d+$/.test(field) && isNumber.test(name))
       record[name] = Number(field)
+    else if (isScore.test(name) && Number(field) === 0) record[name] = 0
   }
   return value
 }

@@ -13,9 +13,15 @@ export interface UploadResult {
 /** An upload that stands still for so long is given up, so that nobody waits for ever. */
 const longestSilence = 30_000
 
-/** Uploads one file. `onProgress` gets the percentage. Resolves with the answer whatever its `code`. */
-export function uploadCommonFile(file: File, onProgress?: (percent: number) => void) {
-  return new Promise<ApiAnswer<UploadResult>>((resolve, reject) => {
+interface UploadOptions {
+  onProgress?: (percent: number) => void
+  /** What the form of the upload holds besides the file. */
+  fields?: Record<string, string>
+}
+
+/** Uploads one file. No code is promised: it has arrived when the answer has the address that is needed. */
+export function uploadCommonFile(file: File, { onProgress, fields = {} }: UploadOptions = {}) {
+  return new Promise<Partial<ApiAnswer<Partial<UploadResult> | null>>>((resolve, reject) => {
     const token = storage.get('token')
     // Only this older interface reports progress.
     const request = new XMLHttpRequest()
@@ -40,6 +46,7 @@ export function uploadCommonFile(file: File, onProgress?: (percent: number) => v
     }
     request.onerror = request.onabort = () => reject(new Error('请求失败'))
     const form = new FormData()
+    for (const [name, value] of Object.entries(fields)) form.append(name, value)
     form.append('file', file)
     request.send(form)
     listen()

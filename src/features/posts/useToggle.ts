@@ -1,5 +1,5 @@
 import type { Api, ApiAnswer, Flag } from '@contract'
-import { takeOnce } from '@/request/takeOnce'
+import { takeAgain } from '@/request/takeAgain'
 import { usePage } from '@/runtime/page'
 import { onSecondChance } from '@/runtime/secondChance'
 import { refreshPosts } from './refresh'
@@ -25,8 +25,9 @@ export function useToggle() {
     read: (answer: ApiAnswer<Api[P]['data']>) => Flag,
   ) {
     isUnknown = true
-    let answer = await takeOnce(path, body, isOn)
-    if (answer && read(answer) === isOn) answer = await takeOnce(path, body, isOn)
+    // After a lost answer it is sent again, and may have been turned over twice by then.
+    let answer = await takeAgain(path, body)
+    if (answer && read(answer) === isOn) answer = await takeAgain(path, body)
     isUnknown = false
     if (answer) refreshPosts(page)
     return answer

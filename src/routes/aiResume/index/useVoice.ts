@@ -98,8 +98,8 @@ export function useVoice(take: (text: string) => void) {
   async function recognise(recording: File) {
     showLoading('文字生成中')
     try {
-      const { code, msg, data } = await uploadCommonFile(recording)
-      const text = code === 200 ? await ask('/tool/speech_to_text', { url: data.url }) : toast(msg)
+      const { msg, data } = await uploadCommonFile(recording)
+      const text = data?.url ? await ask('/tool/speech_to_text', { url: data.url }) : toast(msg || '语音上传失败')
       if (text) take(text.wz)
     } catch {
       if (topPage() === page)

@@ -15,7 +15,7 @@ interface Upload {
 
 async function upload(file: File) {
   const answer = await uploadCommonFile(file).catch(() => undefined)
-  return answer?.code === 200 ? answer.data.fullurl : undefined
+  return answer?.data?.fullurl
 }
 
 /** The user's picture, uploaded while the form is filled in. */
