@@ -1,4 +1,4 @@
-import type { Flag } from './answer'
+import type { Flag, Id } from './answer'
 import type { PostingListType } from './jobs'
 import type { JobSeekerItem } from './seekers'
 import { BOSS, WORKER, type Role } from './session'
@@ -38,6 +38,16 @@ export interface OrderTerms {
   entry_time: string
 }
 
+/** Where the other side of an order is told of a step, as the rows of lists say it. */
+export interface OrderChat {
+  room_id: Id
+  /** The card in the chat that asked for the answer. */
+  msg_id: string
+  /** The user himself. */
+  from_user: { id: Id; name: string }
+  to_user_id: Id
+}
+
 /** The least fee in yuan that a boss can settle. Only what his posting names itself may be lower. */
 export const leastFee = 10
 
@@ -68,7 +78,7 @@ export interface CancelSummary {
 }
 
 /** An order in the order centre. The card shows the posting to a worker and the worker to a boss. */
-export interface JobOrderItem extends OrderTerms {
+export interface JobOrderItem extends OrderTerms, OrderChat {
   /** The same number as `order_people_id`. */
   order_id: number
   /** 0 the worker applied, 1 the boss invited. */
@@ -90,7 +100,6 @@ export interface JobOrderItem extends OrderTerms {
   is_scoring: Flag
   /** A word about the order that needs attention, in one of three looks. */
   orderPeopleTip?: { status: 1 | 2 | 3; message: string }
-  to_user_id: number
   create_time: string
   agree_time: string
   list_id: number
@@ -170,6 +179,11 @@ export interface JobOrder extends OrderTerms {
   is_reapply: Flag
   /** The worker's number, for the boss once he may have it. */
   mobile: string
+  /** Their chat, and the card there that asked for the answer. */
+  room_id: Id
+  msg_id: string
+  /** The user himself. */
+  from_user: { user_id: Id; real_name: string }
   to_user: { user_id: number }
   user_man: { user_id: number; avatar: string; real_name: string; is_real: Flag }
   job_info: OrderPosting
@@ -213,7 +227,7 @@ export interface OrderApplicationItem extends JobApplicationItem {
 }
 
 /** One of the worker's own orders in his records. */
-export interface TakingRecordItem extends OrderTerms {
+export interface TakingRecordItem extends OrderTerms, OrderChat {
   id: number
   order_id: number
   /** 0 waits for an answer, 1 under way, 2 came to nothing, 3 taken. */
@@ -251,13 +265,14 @@ export interface TakingRecordItem extends OrderTerms {
 
 /** What `/chat/order_taking` answers about the new order. */
 export interface NewOrder extends OrderTerms {
-  order_remaining_time: number
+  /** Of an invitation: seconds left for the answer. */
+  order_remaining_time?: number
   /** The posting's work. */
   title: string
   list_id: number
   job_id: number
   list_type: PostingListType
-  to_user_id: number
+  to_user_id: Id
 }
 
 /** What a card with an application or an invitation asks. */

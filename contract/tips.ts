@@ -92,7 +92,15 @@ interface CardTips {
     order_remaining_time?: number
     to_user_id?: Id
   }
-  orderFeedback: OrderTerms & { feedback_view: string }
+  /** How the order goes on is asked of the backend, whatever the rest says. */
+  orderFeedback: OrderTerms & {
+    feedback_view: string
+    order_id: Id
+    order_status: 1
+    order_pay_status: 0
+    order_pay_id: null
+    wages: null
+  }
   electronicResume: ResumeCard
   electronicHairResume: ResumeCard
   /** A resume to look at: `id` is its owner. */

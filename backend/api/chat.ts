@@ -1,4 +1,4 @@
-import { orderNumbers } from '@contract'
+import { BOSS, orderNumbers } from '@contract'
 import type { ChatPaths } from '@contract/paths/chat'
 import type { Answers, Call, Unchecked } from '../answering'
 import { ordersOf } from '../chat/buttons'
@@ -9,7 +9,7 @@ import { answerState, requestState } from '../chat/orders'
 import { markRead } from '../chat/reading'
 import type { Room, Subject } from '../chat/records'
 import { answerResume, askForResume } from '../chat/resumes'
-import { peerHasLeft, readPeer, roomWith, sidesOf } from '../chat/rooms'
+import { jobRoom, peerHasLeft, readPeer, roomWith, sidesOf } from '../chat/rooms'
 import { jobContext, subjectCard } from '../chat/subject'
 import { groupMessagesFor, memberCircle } from '../circles/chat'
 import { isPublic } from '../jobs/postings'
@@ -20,6 +20,7 @@ import { stepOf } from '../orders/steps'
 import { choice, number, text } from '../read'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
+import { findUser } from '../users'
 import { isUnlocked } from '../contact/unlocks'
 import { phrases } from './phrases'
 
@@ -76,6 +77,21 @@ export const chat: Answers<ChatPaths> = {
   '/my/checkForJobListings': (_body, { store, me }) => ({
     is_zp_info: flag(store.postings.find((posting) => posting.userId === me.id && isPublic(posting))),
   }),
+
+  '/chat/getC2cRoomId': ({ to_user_id }, { store, me }) => {
+    const peer = findUser(store, readPeer(to_user_id)) ?? refuse('用户不存在')
+    return {
+      room_id: (me.role === BOSS ? jobRoom(store, me.id, peer.id) : jobRoom(store, peer.id, me.id)).id,
+    }
+  },
+  '/chat/editJobChatButStatus': () => null,
+  '/my/edit_job_chat_interaction': () => null,
+  '/chat/records_exchange_information': () => null,
+  '/my/resume_exchange': () => null,
+  '/order/order_binding_msg_id': ({ order_people_id, msg_id }, { store, me }) => {
+    orderOf(store, me, number(order_people_id)).messageId = text(msg_id, 100)
+    return null
+  },
 
   '/chat/get_orderpeople_status': ({ order_people_id }, { store, me }) =>
     requestState(store, orderOf(store, me, number(order_people_id))),

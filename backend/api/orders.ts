@@ -11,7 +11,7 @@ import * as moves from '../orders/moves'
 import type { Order } from '../orders/records'
 import { holdsFee, releaseTime } from '../orders/release'
 import { stepOf } from '../orders/steps'
-import { applicationRow, centreRow, isOnTab, newOrder, recordRow } from '../orders/views'
+import { applicationRow, centreRow, chatOf, isOnTab, newOrder, recordRow } from '../orders/views'
 import { yuan, yuanText } from '../money'
 import { choice, number, text } from '../read'
 import { refuse } from '../refusal'
@@ -106,7 +106,10 @@ export const orders: Answers<OrderPaths> = {
     const posting = postingOf(call, id)
     if (posting.userId !== call.me.id) refuse('只能查看自己职位的申请')
     const applied = applications(call.store, posting).sort(latest)
-    return pageOf(applied, page).map((order) => applicationRow(call.store, order, applied.length))
+    return pageOf(applied, page).map((order) => ({
+      ...applicationRow(call.store, order, applied.length),
+      ...chatOf(call.store, order, call.me),
+    }))
   },
   '/order/apply_order_list': ({ lastID }, { store, me }) => {
     const applied = store.orders

@@ -13,7 +13,7 @@ import type { Order } from './records'
 import { releaseTime } from './release'
 import { secondsLeft, stepOf } from './steps'
 import { wagesOf } from './terms'
-import { basics, jobOf, otherId, timeOf } from './views'
+import { basics, jobOf, sidesOf, timeOf } from './views'
 
 /** Who applied gave his number away. Who was invited does so with his yes. */
 const knowsNumber = (store: Store, order: Order, user: User) =>
@@ -65,7 +65,7 @@ export function orderDetail(store: Store, order: Order, user: User): JobOrder {
     cancel_id: step === 'cancelling' ? (shownCancellation(store, order, sideOf(order, user))?.id ?? 0) : 0,
     is_reapply: flag(order.restarted),
     mobile: knowsNumber(store, order, user) ? worker.mobile : '',
-    to_user: { user_id: otherId(order, user) },
+    ...sidesOf(store, order, user),
     user_man: {
       user_id: worker.id,
       avatar: worker.avatar,

@@ -92,7 +92,15 @@ export function postMove(store: Store, order: Order, by: Side, move: keyof typeo
     tell(store, order, by, feedback_view, {
       type: 'msgTip',
       tipType: 'orderFeedback',
-      data: { ...termsOf(order), feedback_view },
+      data: {
+        ...termsOf(order),
+        order_id: order.id,
+        order_status: 1,
+        order_pay_status: 0,
+        order_pay_id: null,
+        wages: null,
+        feedback_view,
+      },
     })
   tellLine(store, order, by, lines[move][by])
 }

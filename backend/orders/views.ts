@@ -5,11 +5,13 @@ import {
   type JobApplicationItem,
   type JobOrderItem,
   type NewOrder,
+  type OrderChat,
   type OrderPosting,
   type TakingRecordItem,
 } from '@contract'
 import { isOpen, listTypeOf } from '../jobs/postings'
-import { ownerOf, resumeOf } from '../people'
+import { jobRoom } from '../chat/rooms'
+import { ownerOf, resumeOf, shownName } from '../people'
 import { workerRow } from '../jobs/seekers'
 import { wageView } from '../jobs/wages'
 import { flag, timeText, yearsSince } from '../wording'
@@ -52,6 +54,25 @@ export function applicant(store: Store, order: Order) {
   const post = posts.find((post) => post.workId === workId) ?? posts.at(-1)
   return workerRow(store, order.workerId, post)
 }
+
+/** The chat of the two, and the card there that asked for the answer. */
+const roomOf = (store: Store, { bossId, workerId, messageId }: Order) => ({
+  room_id: jobRoom(store, bossId, workerId).id,
+  msg_id: messageId,
+})
+
+/** The same for the order's own page, which names people in its own way. */
+export const sidesOf = (store: Store, order: Order, user: User) => ({
+  ...roomOf(store, order),
+  from_user: { user_id: user.id, real_name: shownName(user) },
+  to_user: { user_id: otherId(order, user) },
+})
+
+export const chatOf = (store: Store, order: Order, user: User): OrderChat => ({
+  ...roomOf(store, order),
+  from_user: { id: user.id, name: shownName(user) },
+  to_user_id: otherId(order, user),
+})
 
 export const hasRated = (store: Store, order: Order, user: User) =>
   store.ratings.find(
@@ -110,7 +131,7 @@ export function centreRow(store: Store, order: Order, user: User): JobOrderItem 
     is_reapply: flag(order.restarted),
     show_cancel_orders: flag(canApply(store, order) || canCancel(store, user, order)),
     ...cancelSummary(store, order, user),
-    to_user_id: otherId(order, user),
+    ...chatOf(store, order, user),
     create_time: timeText(order.at),
     agree_time: timeOf(order.agreedAt) ?? '',
     list_id: job_info.list_id,
@@ -155,6 +176,7 @@ export function recordRow(store: Store, order: Order, user: User): TakingRecordI
   const job = jobOf(store, order)
   return {
     ...basics(store, order, user),
+    ...chatOf(store, order, user),
     id: order.id,
     order_id: order.id,
     status: record,

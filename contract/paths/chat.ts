@@ -1,5 +1,6 @@
 import type { Flag, Id, Path } from '../answer'
 import type {
+  ButtonState,
   ChatInitJob,
   ChatPostingInfo,
   ChatProfile,
@@ -40,6 +41,24 @@ export interface ChatPaths {
   '/chat/get_mobile': Path<{ to_user_id: Id }, { mobile: string }>
   /** `is_zp_info` 0: the boss has no open posting to invite for. */
   '/my/checkForJobListings': Path<{ type: Id }, { is_zp_info: Flag }>
+
+  /** Where the user talks with somebody about jobs. */
+  '/chat/getC2cRoomId': Path<{ to_user_id: Id }, { room_id: Id }>
+
+  /**
+   * How far a button of theirs is. `but_type`: 0 the boss's order button, 1 his resume button, 2 and 3 the worker's. None of
+   * these answers is read.
+   */
+  '/chat/editJobChatButStatus': Path<
+    { to_user_id: Id; but_type: 0 | 1 | 2 | 3; but_status: ButtonState; is_reset: Flag },
+    null
+  >
+  /** The two have exchanged a message, an order, a resume. */
+  '/my/edit_job_chat_interaction': Path<{ list_id: Id; list_type: Id; to_user_id: Id }, null>
+  '/chat/records_exchange_information': Path<{ room_id: Id }, null>
+  '/my/resume_exchange': Path<{ list_id: Id; list_type: Id; to_user_id: Id }, null>
+  /** Names the card in the chat that asks for the answer to an order. */
+  '/order/order_binding_msg_id': Path<{ order_people_id: Id; msg_id: string }, null>
 
   /** How an order stands that a card in the chat is about. */
   '/chat/get_orderpeople_status': Path<{ order_people_id: Id }, OrderPeopleState>

@@ -34,12 +34,14 @@ export interface Offer {
   to_user_id: Id
 }
 
+type Wanted = Pick<Offer, 'list_id' | 'to_user_id'>
+
 const rowsOfPage = 10
 /** Earlier invitations that nobody paid for in time stand among those that wait. */
 const ranOut = 40
 
-/** The user's order for a posting that waits for the other side. */
-async function findOrder({ list_id, to_user_id }: Pick<Offer, 'list_id' | 'to_user_id'>) {
+/** The user's order for a posting that waits for the other side, as the answer would have told it. */
+async function findOrder({ list_id, to_user_id }: Wanted): Promise<NewOrder | undefined> {
   const isIt = (row: JobOrderItem) =>
     String(row.job_id) === String(list_id) &&
     String(row.to_user_id) === String(to_user_id) &&
@@ -49,28 +51,33 @@ async function findOrder({ list_id, to_user_id }: Pick<Offer, 'list_id' | 'to_us
     if (code !== 200) throw new Error(msg)
     const rows = asList<JobOrderItem>(data?.list)
     const order = rows.find(isIt)
-    if (order || rows.length < rowsOfPage) return order
+    if (order) {
+      const { order_pay_time_remaining: order_remaining_time, job_info } = order
+      return { ...order, order_remaining_time, title: job_info.work }
+    }
+    if (rows.length < rowsOfPage) return
   }
 }
 
+const nameOf = ({ list_id, to_user_id }: Wanted) => `${list_id}/${to_user_id}`
+
+/** Finds out what became of a request whose answer got lost. */
+export async function findLostOrder(offer: Wanted) {
+  const order = await findOrder(offer)
+  unanswered.remove(nameOf(offer))
+  return order
+}
+
 /** A refused session comes with its own text: nothing has happened. */
-const isRefusal = (failure: unknown) => !!(failure as { msg?: string } | undefined)?.msg
+export const isRefusal = (failure: unknown) => !!(failure as { msg?: string } | undefined)?.msg
 
 /**
  * Sends what makes an order. It leaves once: after a lost answer the user's orders tell whether it arrived. Gives the
  * answer or the order that was found, and nothing when it was refused. Fails when nothing has arrived, or nobody knows.
  */
-export async function sendOrder<Answer>(
-  offer: Pick<Offer, 'list_id' | 'to_user_id'>,
-  send: () => Promise<Answer>,
-) {
-  const name = `${offer.list_id}/${offer.to_user_id}`
-  const look = async () => {
-    const order = await findOrder(offer)
-    unanswered.remove(name)
-    return order
-  }
-  const earlier = unanswered.has(name) && (await look())
+export async function sendOrder<Answer>(offer: Wanted, send: () => Promise<Answer>) {
+  const name = nameOf(offer)
+  const earlier = unanswered.has(name) && (await findLostOrder(offer))
   if (earlier) return earlier
 
   unanswered.add(name)
@@ -85,7 +92,7 @@ export async function sendOrder<Answer>(
     }
     toast('网络不稳定，正在核对结果', 5000)
     await wait(5000)
-    const order = await look()
+    const order = await findLostOrder(offer)
     if (order) return order
     throw failure
   }
@@ -97,10 +104,7 @@ export async function requestOrder(offer: Offer, invites: boolean): Promise<NewO
   const order = await sendOrder(offer, () =>
     ask('/chat/order_taking', { ...offer, ...(invites && { initia_type: 1 }) }),
   )
-  if (!order) return
-  if ('title' in order) return { ...order, list_id, list_type }
-  const { order_pay_time_remaining: order_remaining_time, job_info } = order
-  return { ...order, order_remaining_time, title: job_info.work, list_id, list_type }
+  return order && { ...order, list_id, list_type }
 }
 
 /** The same after an order that came to nothing. That one is used up first, once. */

@@ -1,0 +1,174 @@
+import {
+  chatLines,
+  lineSummaries,
+  type CardTip,
+  type ChatTip,
+  type Id,
+  type JobOrder,
+  type NewOrder,
+  type OrderChat,
+  type OrderTerms,
+} from '@contract'
+import { apiPost } from '@/request/api'
+import { MyImChat, type ChatSendContext } from '@/request/myImChat'
+import { queueMessage } from './outbox'
+
+interface Told {
+  context: ChatSendContext
+  /** Where the step was taken: in the job chat of the two, in the chat of a circle, or on any other page. */
+  place: 'chat' | 'circle' | 'page'
+}
+
+/** A new order: the worker applies, the boss invites. */
+export interface NewOrderStep extends Told {
+  step: 'apply' | 'invite'
+  order: NewOrder
+}
+
+/** The answer to an order, or its end before the job is taken. */
+export interface OrderMove extends Told {
+  step:
+    | 'agreeApplication'
+    | 'refuseApplication'
+    | 'agreeInvitation'
+    | 'refuseInvitation'
+    | 'cancelInvitation'
+    | 'cancelApplication'
+  /** `msg_id` is the card that asked. */
+  order: Omit<OrderTerms, 'entry_time'> & { msg_id: string }
+}
+
+/** The answer to a card that asks for a resume or offers one. */
+export interface ResumeAnswer extends Told {
+  step: 'sendResume' | 'keepResume' | 'takeResume' | 'declineResume'
+  resume: { resume_id: Id; message_id: string }
+  /** What the two talk about. */
+  subject: { list_id: Id; list_type: Id }
+}
+
+/** The two sides of an order, for the messages that tell of it: from its own page, or from the row of a list. */
+export function contextOf(
+  order: Pick<JobOrder, 'room_id' | 'from_user' | 'to_user'> | Omit<OrderChat, 'msg_id'>,
+): ChatSendContext {
+  const [id, name, peerId] =
+    'to_user' in order
+      ? [order.from_user.user_id, order.from_user.real_name, order.to_user.user_id]
+      : [order.from_user.id, order.from_user.name, order.to_user_id]
+  const user = { id, real_name: name, nickname: name }
+  return { room_id: order.room_id, profile: { user, to_user: { id: peerId } } }
+}
+
+/** Lets the backend note something that no page depends on. */
+export const note = ((...request: Parameters<typeof apiPost>) => {
+  apiPost(...request).catch(console.error)
+}) as typeof apiPost
+
+function newTip(context: ChatSendContext, tip: ChatTip, description: string, isRedDot = true) {
+  const data = JSON.stringify(tip)
+  const payload = { data, description, extension: data }
+  const to = context.profile.to_user.id
+  return MyImChat.createCustomMessage({ conversationType: 'C2C', to, isRedDot, payload }, context)
+}
+
+/** Sends a card or a line into the job chat of two, whatever page shows. */
+export const sendTip = (...tip: Parameters<typeof newTip>) => queueMessage(newTip(...tip))
+
+/** A line follows the card of its step. */
+const PAUSE = 200
+
+/** Sends the line of a step. `more` names the card that it answers, if there is one. */
+export function sendLine(
+  context: ChatSendContext,
+  step: keyof typeof chatLines,
+  more: { message_id?: string; is_status?: 1; to_user_id?: Id; fromRoleStatus?: number } = {},
+) {
+  const { tipType, ...words } = chatLines[step]
+  const tip = { type: 'TIP', tipType, data: { ...words, ...more } } as ChatTip
+  const isRedDot = tipType !== 'topResumeRequestType'
+  setTimeout(() => sendTip(context, tip, lineSummaries[tipType], isRedDot), PAUSE)
+}
+
+/** What the cards that ask for an answer are called in lists of conversations. */
+const newOrderCards = { apply: '接单申请', invite: '接单邀请' }
+
+/** The card is named to the backend, so that a later answer finds it. */
+function tellNewOrder({ step, order, context, place }: NewOrderStep) {
+  const { order_people_id, is_fee, fee_type, fee, fee_ceil, title, list_id, list_type } = order
+  const to_user_id = context.profile.to_user.id
+  const asked = { order_people_id, is_fee, fee_type, fee, fee_ceil, title, list_id, list_type, status: 0 }
+  const { entry_time, order_remaining_time } = order
+  const tip = {
+    type: 'msgTip',
+    ...(step === 'apply'
+      ? { tipType: 'orderTaking', data: asked }
+      : { tipType: 'orderInvitation', data: { ...asked, entry_time, order_remaining_time, to_user_id } }),
+  } as CardTip
+  const card = newTip(context, tip, newOrderCards[step])
+  note('/order/order_binding_msg_id', { order_people_id, msg_id: card.ID })
+  queueMessage(card)
+  sendLine(context, step)
+  if (place !== 'page') note('/chat/records_exchange_information', { room_id: context.room_id })
+  // The buttons of their chat, which doesn't show here.
+  if (place !== 'chat')
+    for (const but_type of [0, 2] as const)
+      note('/chat/editJobChatButStatus', { to_user_id, but_type, but_status: 2, is_reset: 1 })
+}
+
+/** The headline of the card that tells how an answered order goes on. */
+const headlines: Partial<Record<OrderMove['step'], string>> = {
+  agreeApplication: '申请反馈',
+  refuseApplication: '申请反馈',
+  agreeInvitation: '邀请反馈',
+  refuseInvitation: '邀请反馈',
+}
+
+function tellMove({ step, order, context, place }: OrderMove) {
+  const { order_people_id, is_fee, fee_type, fee, fee_ceil, msg_id } = order
+  const feedback_view = headlines[step]
+  if (feedback_view) {
+    const terms = { order_people_id, is_fee, fee_type, fee, fee_ceil, entry_time: '' }
+    const start = { order_status: 1, order_pay_id: null, order_pay_status: 0, wages: null } as const
+    const data = { ...terms, ...start, order_id: order_people_id, feedback_view }
+    sendTip(context, { type: 'msgTip', tipType: 'orderFeedback', data }, feedback_view)
+  }
+  if (step === 'agreeApplication' && place === 'page') return
+  const isYes = step === 'agreeApplication' || step === 'agreeInvitation'
+  const to_user_id = context.profile.to_user.id
+  sendLine(context, step === 'refuseInvitation' && place === 'chat' ? 'refuseInvitationHere' : step, {
+    message_id: msg_id,
+    ...(isYes && (place === 'page' ? { to_user_id } : { is_status: 1 })),
+  })
+}
+
+/** The worker has paid the introduction fee from the card that asks for it. */
+export const tellPaid = (context: ChatSendContext) => sendLine(context, 'pay', { message_id: '' })
+
+/** What an answer makes of the button behind the question: the boss's, or the worker's. */
+const resumeButtons = {
+  sendResume: { but_type: 1, but_status: 3 },
+  keepResume: { but_type: 1, but_status: 1 },
+  takeResume: { but_type: 3, but_status: 3 },
+  declineResume: { but_type: 3, but_status: 1 },
+} as const
+
+function tellResumeAnswer({ step, resume, subject, context }: ResumeAnswer) {
+  const to_user_id = context.profile.to_user.id
+  note('/chat/editJobChatButStatus', { to_user_id, ...resumeButtons[step], is_reset: 0 })
+  sendLine(context, step, { message_id: resume.message_id })
+  if (step === 'sendResume') noteResume(context, subject)
+}
+
+/** The worker's resume is with the boss. */
+export function noteResume(context: ChatSendContext, { list_id, list_type }: ResumeAnswer['subject']) {
+  note('/chat/records_exchange_information', { room_id: context.room_id })
+  note('/my/resume_exchange', { list_id, list_type, to_user_id: context.profile.to_user.id })
+}
+
+const isNewOrder = (notice: NewOrderStep | OrderMove): notice is NewOrderStep => notice.step in newOrderCards
+
+/** Tells the other side of a step that the backend has taken. */
+export function tellStep(notice: NewOrderStep | OrderMove | ResumeAnswer) {
+  if ('resume' in notice) tellResumeAnswer(notice)
+  else if (isNewOrder(notice)) tellNewOrder(notice)
+  else tellMove(notice)
+}
