@@ -1,31 +1,33 @@
-import type { Flag } from './answer'
-import type { OrderPayStatus } from './orders'
+import type { Flag, Id } from './answer'
 
 /** The purses that can pay, and that what was paid goes back to. */
 export const purseNames = { money: '余额', points: '积分' }
 export type PayPurse = keyof typeof purseNames
 
+/** The balance, and whether it covers what is to be paid. */
+export interface BalanceInfo {
+  /** Yuan. */
+  money: Id
+  /** 1 it doesn't. */
+  insufficient_balance: Flag
+}
+
 /** What a user can pay with. */
-export interface FeeInfo {
-  /** The balance in yuan. */
-  money: number
+export interface FeeInfo extends BalanceInfo {
   /** The points, and what they are worth, in brackets. */
   score: number
   about_score_balance: string
-  /** 1 when the balance, or the points, don't cover the amount. */
-  insufficient_balance: Flag
+  /** 1 when the points don't cover the amount. */
   underintegration: Flag
 }
 
 export interface OrderFeeInfo extends FeeInfo {
-  order_info: {
+  /** The introduction fee. A boss who cancels has none. */
+  order_info?: {
     /** Yuan. */
-    fee: number
+    fee: Id
     /** Seconds left to pay. */
     order_pay_time_remaining: number
-    order_pay_id: number
-    /** Why nobody has to pay it any more; empty unless something but the time ended it. */
-    end_reason: string
   }
 }
 
@@ -41,61 +43,58 @@ export interface PayParams {
   paySign: string
 }
 
-/** `PayParams` when the phone has to pay, with the payment to confirm afterwards. */
-export type PayAnswer = (PayParams & { order_pay_id: number }) | null
+/**
+ * `PayParams` when the phone has to pay, with the number under which the backend is told of it afterwards. That is none of
+ * an order's, and missing where nobody tells.
+ */
+export type PayAnswer = (PayParams & { order_pay_id?: number }) | null
 
 export interface PaySuccessInfo {
   /** 1 still to pay, 2 paid, 3 failed. */
   paymentStatus: 1 | 2 | 3
   /** Yuan. */
-  payment: number
+  payment: Id
   pay_time: string
-  pay_type: PayType
-  order_pay_id: number
-  /** The job order that was paid for. */
-  order_people_id: number
+  order_pay_id: Id
+  /** The taken job whose introduction fee it is. */
+  order_people_id?: Id
 }
 
 export interface OrderResultInfo {
   /** "OK" when the order is paid. */
-  order_code: 'OK' | 'NOTPAY' | 'CLOSED'
+  order_code: string
   /** Yuan. */
-  amount: number
+  amount: Id
   pay_time: string
-  pay_type: PayType
-  order_id: number
+  order_id: Id
 }
 
 /** An order that the backend has just built. */
 export interface BuiltOrder {
   order_id: number
-  /** Yuan. */
-  amount: number
   /** Seconds left to pay. */
   timeout_period: number
 }
 
 /** What the payment sheets of built orders show. */
-export interface BuiltOrderFee extends FeeInfo {
-  amount: number
+export interface BuiltOrderFee extends BalanceInfo {
+  /** Yuan. */
+  amount: Id
   timeout_period: number
 }
 
 /** The introduction fee of a taken job, as its own page shows it. */
 export interface PaidFee {
   pay_status: Flag
-  /** 0 the job has none. */
-  is_fee: Flag
-  order_pay_status: OrderPayStatus
   entry_time: string
-  pay_price: number
+  pay_price: Id
   order_no: string
   pay_title: string
   pay_time: string
 }
 
+/** A change of a deposit. The last three name the repair behind it. */
 export interface DepositLogItem {
-  id: number
   transaction_desc: string
   /** Yuan with their sign. */
   yum_score: string

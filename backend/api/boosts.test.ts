@@ -144,7 +144,7 @@ test('a purchase is paid once, and not at all for a posting that has closed mean
   const user = backend.store.users.get(boss)!
   const points = balance(backend.store, user, 'points')
   const market_id = await buy(placement(zp_id), boss, 2)
-  await backend.get('/market_con/order_pay', { order_id: market_id }, boss)
+  expect((await backend.ask('/market_con/order_pay', { order_id: market_id }, boss)).code).toBe(0)
   expect(balance(backend.store, user, 'points')).toBe(points - 18)
 
   const next = await backend.get('/market_con/addMarketing', placement(zp_id), boss)

@@ -125,10 +125,9 @@ test.each([
   expect(await step('/device/agree_order', boss)).toBe(0)
   expect(await step('/device/agree_order', worker)).toBe(200)
   expect(await step('/device/confirm_receipt_of_goods', boss)).toBe(0)
-  const { order_info } = await get('/order/get_pay_info', { order_people_id }, worker)
-  const payment = { order_pay_id: order_info.order_pay_id, order_type: 1 }
-  for (let time = 0; time < 2; time++)
-    expect((await ask('/order/pay_order_v2', payment, worker)).code).toBe(2000)
+  const { order_pay_id } = await get('/device/details', { order_people_id }, worker)
+  const pay = async () => (await ask('/order/pay_order_v2', { order_pay_id, order_type: 1 }, worker)).code
+  expect([await pay(), await pay()]).toEqual([2000, 0])
   expect(await detail()).toMatchObject({
     total_order_status: 1,
     is_pay: 1,

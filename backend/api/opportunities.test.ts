@@ -66,8 +66,9 @@ test('a fee buys the whole text, once and for good', async () => {
 
   const before = [await money(boss), await money(worker)] as const
   const { order_id } = await get('/order/business_opportunity_build_order', { list_id: id }, boss)
-  for (let time = 0; time < 2; time++)
-    await get('/order/general_recharge', { order_id, pay_type: 3, type: 11 }, boss)
+  const pay = async () =>
+    (await ask('/order/general_recharge', { order_id, pay_type: 3, type: 11 }, boss)).code
+  expect([await pay(), await pay()]).toEqual([200, 0])
   const again = await get('/order/business_opportunity_build_order', { list_id: id }, boss)
   expect(again.order_id).toBe(order_id)
   expect([await money(boss), await money(worker)]).toEqual([before[0] - 30, before[1] + 30])

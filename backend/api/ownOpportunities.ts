@@ -12,7 +12,7 @@ import { echo, readOpportunity } from '../opportunities/form'
 import { newestFirst, releasedFilters } from '../opportunities/lists'
 import { releasedRow } from '../opportunities/rows'
 import { builtOrder, builtOrderFee, payBuilt, payOnline } from '../payment/built'
-import { openPayOrder, payOrderOf } from '../payment/payOrders'
+import { openPayOrder } from '../payment/payOrders'
 import { balance } from '../purse'
 import type { Opportunity } from '../opportunities/records'
 import { idList, number, text } from '../read'
@@ -69,10 +69,7 @@ export const ownOpportunities = {
   },
   '/bus_oppor/edit_echo': ({ id }, call) => echo(call, ownOpportunity(call.store, call.me, id)),
   '/bus_oppor/qualification_config': ({ type }, { store }) => workTree(store, number(type) === 2 ? 5 : 4),
-  '/order/bus_oppor_deposit_build_order': (_body, call) => {
-    const { store, me } = call
-    const earlier = payOrderOf(store, me.id, ['publishing'], 0)
-    if (earlier?.paidAt && hasDeposit(call)) return builtOrder(store, earlier)
+  '/order/bus_oppor_deposit_build_order': (_body, { store, me }) => {
     const order = openPayOrder(store, {
       userId: me.id,
       purpose: 'publishing',
@@ -83,8 +80,10 @@ export const ownOpportunities = {
     return builtOrder(store, order)
   },
   '/bus_oppor/get_pay_info': ({ order_id }, call) => builtOrderFee(call, order_id),
-  '/order/bus_oppor_deposit_recharge': ({ order_id, pay_type }, call) =>
-    number(pay_type) === 1 ? payOnline(call, order_id) : payBuilt(call, order_id, pay_type),
+  '/order/bus_oppor_deposit_recharge': ({ order_id, pay_type }, call) => {
+    if (number(pay_type) !== 1) return payBuilt(call, order_id, pay_type)
+    return { ...payOnline(call, order_id), order_pay_id: undefined }
+  },
 
   '/bus_oppor/my_release': ({ page, type }, { store, me }) => {
     const isWanted = releasedFilters[number(type)]

@@ -7,14 +7,14 @@ import { missingDeposit } from '../maintenance/deposit'
 import { isRated } from '../maintenance/repairRows'
 import { providerOfRepair } from '../maintenance/sides'
 import { flag } from '../wording'
-import { canApply, expectCancellable, serviceFee, shownCancellation } from '../orders/cancellation'
+import { expectCancellable, serviceFee } from '../orders/cancellation'
 import { readWish } from '../orders/cancelReasons'
 import { paymentOf } from '../orders/fee'
 import { orderOf, sideOf } from '../orders/moves'
-import { payStatus } from '../orders/steps'
+import { stepOf } from '../orders/steps'
 import { builtOrder, builtOrderFee, feeInfo, ownOrder, payBuilt, payOnline, purseOf } from '../payment/built'
 import { checkPayable, payFrom } from '../payment/pay'
-import { endReason, forOrders, openPayOrder, payOrderOf, payState, secondsLeft } from '../payment/payOrders'
+import { openPayOrder, orderFees, payOrderOf, payState, secondsLeft } from '../payment/payOrders'
 import type { PayOrder } from '../payment/records'
 import { inYuan, nothing, readYuan, yuan } from '../money'
 import { amountText, balance } from '../purse'
@@ -34,7 +34,11 @@ function pay(call: Call, id: unknown, way: unknown) {
   return new Reply<PayAnswer>(2000, null)
 }
 
-const checkPaid = (call: Call, id: unknown) => (ownOrder(call, id).paidAt ? null : refuse('尚未收到付款'))
+/** The app tells of a payment by its own number, or by that of its bill at WeChat. */
+function checkPaid(call: Call, id: unknown) {
+  const bill = call.store.bills.get(number(id))
+  return ownOrder(call, bill?.payOrderId ?? id).paidAt ? null : refuse('尚未收到付款')
+}
 
 function readRecharge(typed: unknown) {
   const amount = readYuan(typed)
@@ -42,19 +46,14 @@ function readRecharge(typed: unknown) {
 }
 
 export const payment: Answers<PaymentPaths> = {
+  /** A boss who cancels a job learns what he has to pay with. */
   '/order/get_pay_info': ({ order_people_id }, call) => {
     const { store, me } = call
-    const order =
-      payOrderOf(store, me.id, forOrders, number(order_people_id)) ?? refuse('该订单没有待支付的费用')
-    return {
-      ...feeInfo(call, order),
-      order_info: {
-        fee: inYuan(order.price),
-        order_pay_time_remaining: secondsLeft(store, order),
-        order_pay_id: order.id,
-        end_reason: endReason(store, order),
-      },
-    }
+    const id = number(order_people_id)
+    const fee = payOrderOf(store, me.id, orderFees, id)
+    if (!fee) return feeInfo(call, payOrderOf(store, me.id, ['cancellationFee'], id))
+    const order_info = { fee: inYuan(fee.price), order_pay_time_remaining: secondsLeft(store, fee) }
+    return { ...feeInfo(call, fee), order_info }
   },
   '/order/getOrderInfoByOrderId': ({ order_id }, call) => feeInfo(call, ownOrder(call, order_id)),
   '/order/pay_order': ({ order_pay_id, order_type }, call) => pay(call, order_pay_id, order_type),
@@ -62,7 +61,7 @@ export const payment: Answers<PaymentPaths> = {
   '/order/recharge_score_pay': ({ order_id, order_type }, call) => pay(call, order_id, order_type),
   /** Through WeChat, too. */
   '/order/recharge_gyq_pay': ({ order_id, order_type }, call) =>
-    (number(order_type) === 3 && payOnline(call, order_id)) || pay(call, order_id, order_type),
+    number(order_type) === 3 ? payOnline(call, order_id) : pay(call, order_id, order_type),
   '/order/recharge_money': ({ money }, call) => {
     const { store, me } = call
     const order = openPayOrder(store, {
@@ -82,18 +81,26 @@ export const payment: Answers<PaymentPaths> = {
       paymentStatus: ({ 10: 1, 30: 2, 40: 3 } as const)[payState(call.store, order)],
       payment: inYuan(order.price),
       pay_time: timeText(order.paidAt),
-      pay_type: payType(order),
       order_pay_id: order.id,
-      order_people_id: order.subjectId,
+      ...(order.purpose === 'introductionFee' && { order_people_id: order.subjectId }),
     }
+  },
+  '/chat/is_pay': ({ order_people_id }, { store, me }) => {
+    const job = orderOf(store, me, number(order_people_id))
+    return job.paidAt ? 1 : stepOf(store, job) === 'feeDue' ? 2 : 0
+  },
+  '/chat/pay_fee': ({ order_people_id }, { store, me }) => {
+    const fee =
+      payOrderOf(store, me.id, ['introductionFee'], number(order_people_id)) ??
+      refuse('该接单没有待支付的介绍费')
+    payFrom(store, me, fee, 'money')
+    return { order_id: fee.id }
   },
   '/order/get_order_people': ({ order_id }, { store, me }) => {
     const job = orderOf(store, me, number(order_id))
     const fee = paymentOf(store, job)
     return {
       pay_status: flag(fee?.paidAt),
-      is_fee: job.isFee,
-      order_pay_status: payStatus(store, job),
       entry_time: job.entryDate,
       pay_price: fee ? inYuan(fee.price) : 0,
       order_no: String(fee?.id ?? ''),
@@ -137,13 +144,10 @@ export const payment: Answers<PaymentPaths> = {
   '/order/weixiu_deposit_recharge': ({ order_id, pay_type }, call) => payBuilt(call, order_id, pay_type),
   '/order/general_get_pay_info': ({ order_id }, call) => builtOrderFee(call, order_id),
   '/order/general_recharge': ({ order_id, pay_type }, call) => payBuilt(call, order_id, pay_type),
-  '/order/boss_order_cancellation_build_order': ({ order_people_id, ...wanted }, { store, me }) => {
+  '/order/boss_order_cancellation_build_order': ({ order_people_id, cancel_reason_id }, { store, me }) => {
     const job = orderOf(store, me, number(order_people_id))
     const side = sideOf(job, me)
-    // Asked again, it is the payment that has started the application.
-    const started = !canApply(store, job) && shownCancellation(store, job, side)?.payOrderId
-    if (started) return builtOrder(store, store.payOrders.get(started)!)
-    const wish = readWish(side, wanted)
+    const wish = readWish(side, { cancel_reason_id })
     expectCancellable(store, job)
     const price = side === 'boss' ? serviceFee(store, job, wish) : nothing
     if (price === nothing) refuse('该订单取消无需支付服务费')
@@ -156,7 +160,7 @@ export const payment: Answers<PaymentPaths> = {
       about: { type: 'order', id: job.id },
       wish,
     })
-    return builtOrder(store, order)
+    return { ...builtOrder(store, order), amount: inYuan(price) }
   },
   '/order/boss_order_cancellation_recharge': ({ order_id, pay_type }, call) =>
     payBuilt(call, order_id, pay_type),
@@ -166,7 +170,6 @@ export const payment: Answers<PaymentPaths> = {
       order_code: ({ 10: 'NOTPAY', 30: 'OK', 40: 'CLOSED' } as const)[payState(call.store, order)],
       amount: inYuan(order.price),
       pay_time: timeText(order.paidAt),
-      pay_type: payType(order),
       order_id: order.id,
     }
   },
@@ -184,7 +187,6 @@ export const payment: Answers<PaymentPaths> = {
     return pageOf(entries.reverse(), page).map((entry) => {
       const repair = store.repairs.get(entry.about?.id ?? 0)
       return {
-        id: entry.id,
         transaction_desc: entry.title,
         yum_score: `${entry.amount > 0 ? '+' : ''}${amountText('deposit', entry.amount)}`,
         create_time: timeText(entry.at),

@@ -82,9 +82,9 @@ test.each<[steps: string, end: Order['step'], [number, number, number, number]]>
     'cancelled',
     [10.01, 0, 80.03, 0],
   ],
-  // A liable boss pays the service fee on top, here with points, and once, however often he asks.
+  // A liable boss pays the service fee on top, here with points, and once.
   [
-    'after 13, !boss applies, boss pays, boss pays, worker refuses, platform pass, platform refund',
+    'after 13, !boss applies, boss pays, !boss pays, worker refuses, platform pass, platform refund',
     'cancelled',
     [0, -100.1, 100.05, 0],
   ],

@@ -10,12 +10,19 @@ import type { Store } from '../store'
 const random = () => randomBytes(16).toString('hex')
 
 /** What the backend asks WeChat for: one bill a payment, whose numbers open its sheet on the phone. */
-export function billFor(store: Store, order: PayOrder): PayParams {
-  const { prepayId, paySign } =
+export function billFor(store: Store, order: PayOrder): PayParams & { order_pay_id: number } {
+  const { id, prepayId, paySign } =
     store.bills.find(({ payOrderId }) => payOrderId === order.id) ??
     store.bills.add({ payOrderId: order.id, prepayId: random(), paySign: random() })
   const timeStamp = String(Math.floor(store.now() / 1000))
-  return { timeStamp, nonceStr: random(), package: `prepay_id=${prepayId}`, signType: 'RSA', paySign }
+  return {
+    timeStamp,
+    nonceStr: random(),
+    package: `prepay_id=${prepayId}`,
+    signType: 'RSA',
+    paySign,
+    order_pay_id: id,
+  }
 }
 
 interface Asked {

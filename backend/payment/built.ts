@@ -1,4 +1,4 @@
-import type { BuiltOrder, BuiltOrderFee, FeeInfo } from '@contract'
+import type { BalanceInfo, BuiltOrder, BuiltOrderFee, FeeInfo } from '@contract'
 import type { Call } from '../answering'
 import { appRules } from '../appRules'
 import { inYuan } from '../money'
@@ -17,27 +17,31 @@ import type { PayOrder, PayWay } from './records'
 export const ownOrder = ({ store, me }: Call, id: unknown): PayOrder =>
   ownRecord(store.payOrders, me, id, '支付订单不存在')
 
-export function feeInfo({ store, me }: Call, order: PayOrder): FeeInfo {
+const balanceInfo = ({ store, me }: Call, order?: PayOrder): BalanceInfo => ({
+  money: inYuan(balance(store, me, 'money')),
+  insufficient_balance: flag(order && !canPay(store, me, 'money', order)),
+})
+
+export function feeInfo(call: Call, order?: PayOrder): FeeInfo {
+  const { store, me } = call
   const score = balance(store, me, 'points')
   return {
-    money: inYuan(balance(store, me, 'money')),
+    ...balanceInfo(call, order),
     score,
     about_score_balance: `（约${Math.round((score / appRules.exchange) * 100) / 100}元）`,
-    insufficient_balance: flag(!canPay(store, me, 'money', order)),
-    underintegration: flag(!canPay(store, me, 'points', order)),
+    underintegration: flag(order && !canPay(store, me, 'points', order)),
   }
 }
 
 export const builtOrder = (store: Store, order: PayOrder): BuiltOrder => ({
   order_id: order.id,
-  amount: inYuan(order.price),
   timeout_period: secondsLeft(store, order),
 })
 
 export const builtOrderFee = (call: Call, id: unknown): BuiltOrderFee => {
   const order = ownOrder(call, id)
   return {
-    ...feeInfo(call, order),
+    ...balanceInfo(call, order),
     amount: inYuan(order.price),
     timeout_period: secondsLeft(call.store, order),
   }
@@ -52,10 +56,9 @@ export function payBuilt(call: Call, id: unknown, way: unknown) {
   return null
 }
 
-/** What the phone needs to pay through WeChat; nothing once it is paid. */
+/** What the phone needs to pay through WeChat, and the number of its bill. */
 export function payOnline(call: Call, id: unknown) {
   const order = ownOrder(call, id)
-  if (order.paidAt) return null
   expectPayable(call.store, order)
-  return { ...billFor(call.store, order), order_pay_id: order.id }
+  return billFor(call.store, order)
 }

@@ -38,6 +38,7 @@ function settle(store: Store, order: PayOrder, way: PayWay | 'wechat') {
 
 /** Refuses what nobody has to pay any more. */
 export function expectPayable(store: Store, order: PayOrder) {
+  if (order.paidAt) refuse('该订单已支付')
   if (payState(store, order) === 40) refuse(endReason(store, order) || '已超过支付时间，请重新发起')
 }
 
@@ -48,9 +49,7 @@ export function checkPayable(store: Store, user: User, order: PayOrder, purse: P
   if (!canPay(store, user, purse, order)) refuse(...short[purse])
 }
 
-/** Pays an order once: whoever pays it again finds it paid. */
 export function payFrom(store: Store, user: User, order: PayOrder, purse: PayWay) {
-  if (order.paidAt) return
   checkPayable(store, user, order, purse)
   settle(store, order, purse)
   const { purpose: cause, title, about } = order

@@ -5,10 +5,8 @@ import { dayNumber } from '../wording'
 import type { Store } from '../store'
 import type { PayOrder, PayPurpose, PayWay } from './records'
 
-/** What is paid for a job order. */
-const forJobs: PayPurpose[] = ['introductionFee', 'cancellationFee']
-/** The same for a trade: its number is none of an order. */
-export const forOrders: PayPurpose[] = [...forJobs, 'tradeFee']
+/** The fees for a job order and for a trade: the number of one is none of the other. */
+export const orderFees: PayPurpose[] = ['introductionFee', 'tradeFee']
 
 /** 10 to pay, 30 paid, 40 timed out. */
 export const payState = (store: Store, { paidAt, until }: PayOrder) =>
@@ -20,7 +18,7 @@ export const secondsLeft = (store: Store, order: PayOrder) =>
 /** Why an unpaid order has ended, if not for its time. */
 export function endReason(store: Store, { purpose, subjectId, paidAt }: PayOrder) {
   if (paidAt) return ''
-  if (forJobs.includes(purpose) && store.orders.get(subjectId)?.step === 'cancelled')
+  if (purpose !== 'tradeFee' && store.orders.get(subjectId)?.step === 'cancelled')
     return '接单已取消，无需支付'
   return purpose === 'tradeFee' && store.trades.get(subjectId)?.step === 'cancelled'
     ? '交易已取消，无需支付'
@@ -51,15 +49,9 @@ export const paidOrderOf = (store: Store, userId: number, purpose: PayPurpose, s
 
 type Wanted = Omit<PayOrder, 'id' | 'until' | 'paidAt' | 'way'> & { minutes?: number }
 
-/** Asks for a payment. Asked again, it is the same one with new time, so that nothing can be paid twice. */
+/** Asks for a payment. Asked again, it is another one: both can be paid. */
 export function openPayOrder(store: Store, { minutes = 30, ...wanted }: Wanted): PayOrder {
   const now = store.now()
-  const until = now + minutes * MINUTE
-  const earlier = payOrderOf(store, wanted.userId, [wanted.purpose], wanted.subjectId)
-  if (earlier && payState(store, earlier) === 10) {
-    if (earlier.price === wanted.price) return Object.assign(earlier, wanted, { until })
-    earlier.until = now
-  }
   const number = dayNumber(now) * 100_000 + store.payOrders.all.length + 1
-  return store.payOrders.add({ ...wanted, id: number, until })
+  return store.payOrders.add({ ...wanted, id: number, until: now + minutes * MINUTE })
 }

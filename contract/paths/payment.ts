@@ -1,5 +1,4 @@
 import type { Flag, Id, Path } from '../answer'
-import type { CancelApplication } from './cancellation'
 import type {
   BoostOrderInfo,
   BuiltOrder,
@@ -36,6 +35,10 @@ export interface PaymentPaths {
   /** The same for a trade. */
   '/device/payment_successful': Path<{ order_pay_id: Id }, null>
   '/order/result_of_payment': Path<{ order_pay_id: Id }, PaySuccessInfo>
+  /** The introduction fee from the card in a chat: 1 paid, 2 to pay. */
+  '/chat/is_pay': Path<{ order_people_id: Id }, number>
+  /** Takes it in one step. `order_id`: the payment to tell of. */
+  '/chat/pay_fee': Path<{ order_people_id: Id }, { order_id: number }>
   '/order/get_order_people': Path<{ order_id: Id }, PaidFee>
 
   /** `score`: yuan to spend on points. */
@@ -48,9 +51,13 @@ export interface PaymentPaths {
   /** `type`: the kind of unlock, as its order was built. */
   '/order/general_get_pay_info': Path<{ order_id: Id; type: Id }, BuiltOrderFee>
   '/order/general_recharge': PayBuilt<{ type: Id }>
-  /** The application to cancel starts once this order is paid. */
-  '/order/boss_order_cancellation_build_order': Path<CancelApplication, BuiltOrder>
+  /** A boss who is liable applies to cancel by paying this. */
+  '/order/boss_order_cancellation_build_order': Path<
+    { order_people_id: Id; cancel_reason_id: Id },
+    BuiltOrder & { amount: Id }
+  >
   '/order/boss_order_cancellation_recharge': PayBuilt
+  /** Known a moment after the payment. */
   '/order/get_order_result': Path<{ order_id: Id }, OrderResultInfo>
 
   /** `amount`: what is missing before services can be published. */

@@ -5,7 +5,7 @@ import { askOutside } from './outside'
 import { askOutcome } from './stage'
 import { answerOf, findWeChat } from './wechatApp'
 
-/** The user may have paid: whether the money has arrived the backend knows. */
+/** WeChat says that it is paid. Whether the money has arrived the backend knows. */
 export const PAYMENT_OK = 'requestPayment:ok'
 export const PAYMENT_CANCELLED = 'requestPayment:fail cancel'
 
@@ -21,14 +21,13 @@ async function payOnPhone({ timeStamp, nonceStr, package: bill, paySign }: PayPa
     sign: paySign,
   })
   try {
-    await answerOf(request)
-    return PAYMENT_OK
+    return await answerOf(request.then(() => PAYMENT_OK))
   } catch (failure) {
     return isCancelled(failure) ? PAYMENT_CANCELLED : `requestPayment:fail ${String(failure)}`
   }
 }
 
-/** Opens WeChat's payment sheet. Answers `PAYMENT_OK`, or how it failed. */
+/** Opens WeChat's payment sheet. Answers `PAYMENT_OK` or how it failed; nothing when WeChat didn't say, and all may be. */
 export async function requestPayment(payment: PayParams) {
   if (onPhone) return payOnPhone(payment)
   const bill = await askOutside('/wechat/bill', payment)

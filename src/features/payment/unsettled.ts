@@ -1,30 +1,50 @@
 import type { Id } from '@contract'
 import { agrees } from '@/app/agrees'
-import { apiPost } from '@/request/api'
+import { isMe, me } from '@/app/me'
 import { storage } from '@/runtime/storage'
+import { newName } from '@/tool'
+
+/** A payment that was sent, and whose user hasn't seen yet that it is paid. */
+interface OpenPayment {
+  key: string
+  user_id?: Id
+  /** What it pays for. Its order can have another number next time. */
+  subject: string
+  /** It is paid, and the backend has yet to say that it knows: the number to tell it. */
+  untold?: Id
+}
 
 declare global {
   interface AppStorage {
-    /** The payment of which its user doesn't know yet how it ended. */
-    unsettled: Id
+    openPayments: OpenPayment[]
   }
 }
 
-/** To be called before something is paid, so that a lost answer leaves its trace. */
-export const paymentBegins = (id: Id) => storage.set('unsettled', id)
-export function paymentEnded(id: Id) {
-  if (String(storage.get('unsettled')) === String(id)) storage.remove('unsettled')
+const all = () => storage.get('openPayments') || []
+const keep = (payments: OpenPayment[]) => storage.set('openPayments', payments)
+const isFor = (subject: string) => (payment: OpenPayment) =>
+  payment.subject === subject && isMe(payment.user_id)
+
+export const openPayments = (subject: string) => all().filter(isFor(subject))
+
+/** To be called before a payment is sent, so that a lost answer leaves its trace, even when the phone ends the app. */
+export function paymentBegins(subject: string) {
+  const key = newName()
+  keep([...all(), { key, user_id: me()?.id, subject }])
+  return key
 }
 
-/**
- * Whether a payment may begin. Who left the last one without knowing that it was paid learns it first, or he would buy the
- * same thing twice.
- */
-export async function mayPay(id: Id) {
-  const last = storage.get('unsettled')
-  // The same payment can't be paid twice.
-  if (!last || String(last) === String(id)) return true
-  const { data } = await apiPost('/order/get_order_result', { order_id: last })
-  paymentEnded(last)
-  return data?.order_code !== 'OK' || agrees({ title: '上一笔支付已成功', content: '是否继续支付' })
-}
+/** The backend has to be told under this number, or knows. */
+export const paymentUntold = (key: string, untold?: Id) =>
+  keep(all().map((payment) => (payment.key === key ? { ...payment, untold } : payment)))
+
+/** It was refused, or cancelled: nothing is paid. */
+export const paymentEnded = (key: string) => keep(all().filter((payment) => payment.key !== key))
+
+/** The user sees that it is paid. */
+export const paymentShown = (subject: string) => keep(all().filter((payment) => !isFor(subject)(payment)))
+
+/** Asks whoever may have paid for the same thing already. */
+export const mayPayAgain = async (subject: string) =>
+  !openPayments(subject).length ||
+  agrees({ title: '', content: '上一笔支付可能已成功，是否再次支付？', confirmText: '再次支付' })

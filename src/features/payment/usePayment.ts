@@ -1,15 +1,23 @@
 import { computed, shallowReactive, shallowRef } from 'vue'
-import type { ApiAnswer, FeeInfo, Id, PayAnswer, PaySuccessInfo } from '@contract'
+import type { ApiAnswer, Id, PayAnswer, PaySuccessInfo } from '@contract'
+import { onNews } from '@/app/unread'
 import { PAYMENT_CANCELLED, PAYMENT_OK, requestPayment } from '@/phone/payment'
 import { hasWeChat } from '@/phone/wechatApp'
 import { useFresh } from '@/hooks/useFresh'
-import { apiPost } from '@/request/api'
 import { attempt } from '@/runtime/attempt'
 import { hideLoading, showLoading, toast } from '@/runtime/feedback'
-import { storage } from '@/runtime/storage'
 import { useAction } from '@/runtime/useAction'
-import { offerRecharge } from './recharge'
-import { mayPay, paymentBegins, paymentEnded } from './unsettled'
+import { wait } from '@/tool'
+import { isShortage, offerRecharge } from './recharge'
+import {
+  mayPayAgain,
+  openPayments,
+  paymentBegins,
+  paymentEnded,
+  paymentShown,
+  paymentUntold,
+} from './unsettled'
+import type { Wallet } from './ways'
 
 /** What a user has to pay with. */
 export type PayWay = 'money' | 'points'
@@ -17,108 +25,147 @@ export type PaymentWay = PayWay | 'wechat'
 
 /** What is to be paid, and what there is to pay it with. */
 export interface Due {
+  /** The number that is paid, and that the result is known by. */
   id: Id
-  yuan: number | string
+  /** Yuan. Empty when it isn't known, and nobody has to pay. */
+  yuan: Id
   secondsLeft?: number
   /** Why it need not be paid any more. */
   endReason?: string
-  wallet?: FeeInfo
+  wallet?: Wallet
 }
 
-export type PaymentResult = Omit<PaySuccessInfo, 'order_people_id'> & { order_people_id?: number }
+/** What a pay call tells: what WeChat needs, or the payment that it has made. */
+type Paid = PayAnswer | { order_id: Id }
 
 /** In what the payments of the app differ. */
 export interface PaymentSettings {
+  /** What it pays for, whatever number that has this time. */
+  subject: string
   /** The numbers under which the ways to pay travel. The first one is chosen until the user takes another. */
   ways: Partial<Record<PaymentWay, number>>
   /** Asked whenever the page shows, so that a recharge counts at once. */
   load: () => Promise<Due | undefined> | Due
-  pay: (id: Id, way: number) => Promise<ApiAnswer<PayAnswer>>
+  pay: (id: Id, way: number) => Promise<ApiAnswer<Paid>>
   /** The code that says "paid". */
-  paidCode?: number
-  /** The code that comes with what the phone's payment needs. */
+  paidCode: number
+  /** The code that comes with what WeChat needs. Where it is the same one, the way tells. */
   onlineCode?: number
-  /** Has the backend check a payment from the balance or with points too. */
-  checksAll?: boolean
-  /** Succeeds once the payment has arrived, where the orders' own path doesn't know it. */
-  check?: (id: Id) => Promise<ApiAnswer>
-  result: (id: Id) => Promise<PaymentResult | undefined>
+  /** Only a shortage refuses it: no other code says that it isn't paid. */
+  onlyShortage?: true
+  /** Tells the backend that it is paid. Succeeds once the backend knows. */
+  tell?: (order_pay_id: Id) => Promise<ApiAnswer>
+  /** The number to tell after a payment from the balance or with points, where the backend wants to hear of these, too. */
+  toldOf?: (id: Id, answer: Paid) => Id | undefined
+  /** How long it takes until it is known as paid. */
+  settles?: number
+  /** How it ended, as far as the backend knows. */
+  result: (id: Id, way: PaymentWay) => Promise<PaySuccessInfo | undefined>
+  words?: { paying: string; unclear: string }
 }
 
-const testPayment = (order_pay_id: Id) => apiPost('/order/test_order_pay', { order_pay_id })
+/** WeChat may be late to tell the backend. */
+const TIME_TO_ARRIVE = 3000
 
-const TIME_TO_SETTLE = 1500
+const plainWords = { paying: '支付中', unclear: '支付结果确认中' }
 
-/** The one road of a payment: what is due, the way, the pay call, the phone's payment, the check, the result. */
+/**
+ * The one road of a payment: what is due, the way, the pay call, WeChat, the word to the backend, the result. Whatever gets
+ * lost on it, the payment stays open until its user sees that it is paid. Until then nothing is paid again unasked.
+ */
 export function usePayment(settings: PaymentSettings) {
-  const { ways, paidCode = 2000, onlineCode = 200, check = testPayment } = settings
+  const { subject, ways, paidCode, onlineCode, settles = 1500, words = plainWords } = settings
   const offered = computed(() =>
     (Object.keys(ways) as PaymentWay[]).filter((way) => way !== 'wechat' || hasWeChat()),
   )
   const chosen = shallowRef<PaymentWay>()
+  const isPaid = (): boolean => payment.result?.paymentStatus === 2
 
-  /** Shows how a payment ended. False when that couldn't be read. */
-  async function readResult(id: Id) {
-    const result = await settings.result(id)
-    if (!result) return false
-    paymentEnded(id)
-    const isPaid = result.paymentStatus === 2
-    payment.result = result.paymentStatus === 1 ? undefined : result
-    toast(isPaid ? '支付成功' : '支付失败', isPaid ? 1500 : 3000)
-    return true
-  }
-
-  async function payOnline({ order_pay_id, ...params }: NonNullable<PayAnswer>) {
-    paymentBegins(order_pay_id)
-    const ending = await requestPayment(params)
-    if (ending === PAYMENT_CANCELLED) {
-      paymentEnded(order_pay_id)
-      return toast('已取消支付', 3000)
+  /** Tells the backend what it hasn't heard yet. Answers whether it knows all. */
+  async function tellAll() {
+    for (const { key, untold } of openPayments(subject)) {
+      const answer = untold && (await settings.tell?.(untold).catch(() => undefined))
+      if (answer && answer.code === 200) paymentUntold(key)
     }
-    const arrived = ending === PAYMENT_OK ? await check(order_pay_id) : undefined
-    // WeChat may be late to tell the backend.
-    if (arrived && arrived.code !== 200) return toast(arrived.msg, 3000)
-    await readResult(order_pay_id)
+    return openPayments(subject).every(({ untold }) => !untold)
   }
 
-  async function payDue({ id }: Due) {
-    paymentBegins(id)
-    const { code, msg, data } = await settings.pay(id, ways[payment.way]!)
-    if (code === onlineCode && data) return payOnline(data)
-    if (code === paidCode) {
-      if (settings.checksAll) await check(id)
-      await new Promise((done) => setTimeout(done, TIME_TO_SETTLE))
-      return readResult(id)
+  /** Looks whether it is paid. Only that is certain: any other result may be old. */
+  async function look({ id }: Due) {
+    await tellAll()
+    const result = await settings.result(id, payment.way).catch(() => undefined)
+    if (result?.paymentStatus === 2) {
+      payment.result = result
+      paymentShown(subject)
     }
-    paymentEnded(id)
-    if (offerRecharge(code)) return
-    // It may have run out, or cost something else by now.
-    await payment.refresh()
-    toast(msg, 3000)
+    return result
   }
 
-  async function look() {
-    const id = storage.get('unsettled')
-    if (id) return readResult(id)
-    // It had yet to be built.
-    toast('支付未完成，请重新支付', 3000)
+  /** Says how a payment ended. */
+  async function showEnd(due: Due, unclear: string) {
+    const result = await look(due)
+    if (isPaid()) return toast('支付成功', 1500)
+    if (result?.paymentStatus !== 3) return toast(unclear, 3000)
+    payment.result = result
+    toast('支付失败', 3000)
+  }
+
+  async function payDue(due: Due) {
+    const { way } = payment
+    const key = paymentBegins(subject)
+    const answer = await settings.pay(due.id, ways[way]!).catch((failure: Partial<ApiAnswer> | undefined) => {
+      // A refused session comes with its own text. Nor is anything paid before WeChat opens.
+      if (!failure?.msg && way !== 'wechat') return
+      paymentEnded(key)
+      throw failure
+    })
+    payment.paidBy = way
+
+    if (answer && answer.code !== paidCode && answer.code !== onlineCode) {
+      if (!settings.onlyShortage || isShortage(answer.code)) paymentEnded(key)
+      if (offerRecharge(answer.code)) return
+      // It may have run out, cost something else by now, or be paid.
+      await payment.refresh()
+      return isPaid() || toast(answer.msg, 3000)
+    }
+
+    const isOnline = answer?.code === onlineCode && (onlineCode !== paidCode || way === 'wechat')
+    if (isOnline && answer?.data && 'package' in answer.data) {
+      const { order_pay_id, ...bill } = answer.data
+      // Without a word from WeChat it may be paid.
+      const ending = await requestPayment(bill).catch(() => undefined)
+      if (ending && ending !== PAYMENT_OK) {
+        paymentEnded(key)
+        return ending === PAYMENT_CANCELLED ? toast('已取消支付', 3000) : showEnd(due, '支付失败')
+      }
+      if (ending) paymentUntold(key, order_pay_id)
+      if (!ending || !order_pay_id || !(await tellAll())) await wait(TIME_TO_ARRIVE)
+    } else {
+      if (answer) paymentUntold(key, settings.toldOf?.(due.id, answer.data))
+      await tellAll()
+      await wait(settles)
+    }
+    await showEnd(due, words.unclear)
   }
 
   const { busy, run: pay } = useAction(async () => {
-    const { due } = payment
+    if (isPaid()) return
     // Nobody pays an amount that he hasn't seen.
-    if (!due) {
+    if (!payment.due) {
       await payment.refresh()
       return
     }
-    if (!(await attempt(() => mayPay(due.id)))) return
-    showLoading('支付中', { mask: true })
+    if (openPayments(subject).length) {
+      await payment.refresh()
+      if (isPaid() || payment.due.endReason || !(await mayPayAgain(subject))) return
+    }
+    showLoading(words.paying, { mask: true })
     try {
-      await payDue(due)
+      await payDue(payment.due)
     } finally {
       hideLoading()
     }
-  }, look)
+  })
 
   const payment = shallowReactive({
     get ways() {
@@ -134,21 +181,19 @@ export function usePayment(settings: PaymentSettings) {
     /** Why it isn't known what is due: there is nothing, or no answer came. */
     missing: undefined as 'nothing' | 'answer' | undefined,
     /** Missing until a payment has ended. */
-    result: undefined as PaymentResult | undefined,
+    result: undefined as PaySuccessInfo | undefined,
+    /** The way that was taken here. */
+    paidBy: undefined as PaymentWay | undefined,
     get busy() {
       return busy.value
     },
     pay,
-    async refresh() {
+    async refresh(): Promise<void> {
       const isKnown = await attempt(async () => {
         const due = await settings.load()
         // Somebody may have paid it already, here or from another phone.
-        const result = !due?.secondsLeft && due?.id ? await settings.result(due.id) : undefined
-        if (result?.paymentStatus === 2) {
-          paymentEnded(due!.id)
-          payment.result = result
-        }
-        if (due) payment.due = due
+        if (due) await look(due)
+        payment.due = due ?? payment.due
         return true
       })
       payment.missing = payment.due ? undefined : isKnown ? 'nothing' : 'answer'
@@ -159,7 +204,10 @@ export function usePayment(settings: PaymentSettings) {
     },
   })
 
-  useFresh(() => payment.result || payment.refresh())
+  const keepFresh = () => busy.value || isPaid() || payment.refresh()
+  useFresh(keepFresh)
+  // What it is for may have been called off.
+  onNews(keepFresh)
   return payment
 }
 

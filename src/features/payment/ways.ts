@@ -1,4 +1,4 @@
-import type { FeeInfo, PayPurse, PayType } from '@contract'
+import type { BalanceInfo, FeeInfo, PayPurse, PayType } from '@contract'
 import type { PaymentWay, PayWay } from './usePayment'
 
 export interface WayName {
@@ -6,12 +6,15 @@ export interface WayName {
   picture: string
 }
 
+/** What a user has to pay with. Of the points nothing is told where they can't pay. */
+export type Wallet = BalanceInfo & Partial<FeeInfo>
+
 interface WayLook extends WayName {
   /** What the user has of it. */
   caption: string
-  amount: (wallet: FeeInfo) => string
+  amount: (wallet: Wallet) => string
   short: string
-  isShort: (wallet: FeeInfo) => boolean
+  isShort: (wallet: Wallet) => boolean
   /** Where there is more of it. */
   page: string
 }
@@ -30,7 +33,7 @@ export const wayLooks: Record<PayWay, WayLook> = {
     name: '积分支付',
     picture: '/static/images/icon_Payment_integral.png',
     caption: '可用积分',
-    amount: ({ score, about_score_balance }) => score + about_score_balance,
+    amount: ({ score = '-', about_score_balance = '' }) => score + about_score_balance,
     short: '积分不足',
     isShort: ({ underintegration }) => underintegration === 1,
     page: '/pagesIntegral/rechargeAmount',
