@@ -1,8 +1,8 @@
 import type { Flag, Id } from './answer'
 import type { PostingListType } from './jobs'
-import type { JobSeekerItem } from './seekers'
+import type { JobSeekerItem, Sex } from './seekers'
 import { BOSS, WORKER, type Role } from './session'
-import type { FeeType } from './work'
+import type { FeeType, RecruitType, WageUnit } from './work'
 
 /** The introduction fee: 0 none due yet, 10 to pay, 30 paid, 40 not paid in time. */
 export type OrderPayStatus = 0 | 10 | 30 | 40
@@ -77,9 +77,21 @@ export interface CancelSummary {
   is_platform_intervention: Flag
 }
 
+/** What a list says of the fee. */
+export interface RowTerms extends OrderTerms {
+  /** Yuan: what a fixed fee comes to. */
+  balance: string
+}
+
+/** The posting in a list of orders. */
+export type RowPosting = Pick<
+  OrderPosting,
+  'work' | 'wages' | 'wages_desc' | 'job_tag' | 'content' | 'is_fee'
+> & { wages_unit: WageUnit }
+
 /** An order in the order centre. The card shows the posting to a worker and the worker to a boss. */
-export interface JobOrderItem extends OrderTerms, OrderChat {
-  /** The same number as `order_people_id`. */
+export interface JobOrderItem extends RowTerms, OrderChat {
+  /** What a refusal names the order by. */
   order_id: number
   /** 0 the worker applied, 1 the boss invited. */
   initia_type: Flag
@@ -90,7 +102,7 @@ export interface JobOrderItem extends OrderTerms, OrderChat {
   order_pay_id: number
   /** 1 a new order has followed this one. */
   is_reapply: Flag
-  show_cancel_orders: Flag
+  show_cancel_orders: Flag | boolean
   /** 1 with a cancellation to look at. */
   cancel_type: Flag
   cancel_id: number
@@ -98,8 +110,8 @@ export interface JobOrderItem extends OrderTerms, OrderChat {
   authentication_status: EntryAuditStatus
   user_management_id: number
   is_scoring: Flag
-  /** A word about the order that needs attention, in one of three looks. */
-  orderPeopleTip?: { status: 1 | 2 | 3; message: string }
+  /** A word about the order that needs attention, in one of three looks. An empty record or list without one. */
+  orderPeopleTip?: { status?: 1 | 2 | 3; message?: string }
   create_time: string
   agree_time: string
   list_id: number
@@ -107,21 +119,30 @@ export interface JobOrderItem extends OrderTerms, OrderChat {
   job_id: number
   /** 0 the posting is closed. */
   job_state: Flag
-  job_info: OrderPosting
-  /** The circle of the posting. */
-  is_gyq_name: string
-  avatar: string
-  user_name: string
-  sex: 0 | 1 | 2
-  /** 0 unknown. */
-  age: number
-  ethnic: string
-  join_web_years: number
-  /** What the worker looks for. */
+  job_info: RowPosting
+
+  /** To a boss what the worker looks for, to a worker the posting. */
   work_name: string
-  wages: string
+  /** To a worker with their unit. Empty or 0 when they aren't stated: then the two others say so. */
+  wages: string | 0
   wages_unit_view: string
-  strengths: string
+  /** These three come to a worker alone. */
+  wages_desc?: string
+  job_tag?: string[]
+  content?: string
+
+  /** The others come to a boss alone. Stands before the posting's own title. */
+  expect_work_name?: string
+  /** The circle of the posting. */
+  is_gyq_name?: string
+  job_type?: RecruitType
+  avatar?: string
+  user_name?: string
+  sex?: Sex
+  age?: number
+  ethnic?: string
+  join_web_years?: number
+  strengths?: string
 }
 
 export interface OrderCentrePage {
@@ -209,6 +230,7 @@ export interface CancelReason {
 
 /** An application for a posting, as its boss sees it. */
 export interface JobApplicationItem extends OrderTerms {
+  /** Names the order to every step. */
   id: number
   order_state: OrderItemState
   /** Yuan; empty when not agreed. */
@@ -217,17 +239,33 @@ export interface JobApplicationItem extends OrderTerms {
   /** The number of applications that the posting has had. */
   is_order_count: number
   /** The applicant's job-seeker post; its `id` is 0 when he has none. */
-  apply_user: JobSeekerItem
+  apply_user: Pick<
+    JobSeekerItem,
+    | 'id'
+    | 'avatar'
+    | 'real_name'
+    | 'nickname'
+    | 'is_online_view'
+    | 'sex'
+    | 'age'
+    | 'ethnic'
+    | 'work'
+    | 'wages'
+    | 'wages_view'
+    | 'strengths'
+  >
 }
 
 /** An application for any of the user's postings. */
-export interface OrderApplicationItem extends JobApplicationItem {
+export interface OrderApplicationItem extends Omit<JobApplicationItem, 'apply_user'> {
+  apply_user: JobSeekerItem
   info: { title: string }
   is_close: Flag
 }
 
 /** One of the worker's own orders in his records. */
-export interface TakingRecordItem extends OrderTerms, OrderChat {
+export interface TakingRecordItem extends RowTerms, OrderChat {
+  /** The record's own number: it is deleted by this. */
   id: number
   order_id: number
   /** 0 waits for an answer, 1 under way, 2 came to nothing, 3 taken. */
@@ -242,13 +280,11 @@ export interface TakingRecordItem extends OrderTerms, OrderChat {
   order_pay_status: OrderPayStatus
   order_pay_time_remaining: number
   agree_time: string
-  create_time: string
   info: {
     title: string
     wages: string
     wages_desc: string
     is_fee: Flag
-    fee_type: FeeType
     tags: string[]
     content: string
   }
@@ -256,6 +292,7 @@ export interface TakingRecordItem extends OrderTerms, OrderChat {
   ccor_status: Flag
   /** Empty while there is nothing to review. */
   entry_audit_status: 0 | 1 | 2 | ''
+  /** The boss. */
   user_id: number
   user_management_id: number
   list_id: number

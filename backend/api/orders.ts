@@ -11,7 +11,16 @@ import * as moves from '../orders/moves'
 import type { Order } from '../orders/records'
 import { holdsFee, releaseTime } from '../orders/release'
 import { stepOf } from '../orders/steps'
-import { applicationRow, centreRow, chatOf, isOnTab, newOrder, recordRow } from '../orders/views'
+import {
+  applicant,
+  applicationRow,
+  centreRow,
+  chatOf,
+  isOnTab,
+  newOrder,
+  ownNumber,
+  recordRow,
+} from '../orders/views'
 import { yuan, yuanText } from '../money'
 import { choice, number, text } from '../read'
 import { refuse } from '../refusal'
@@ -84,8 +93,8 @@ export const orders: Answers<OrderPaths> = {
     const rows = own
       .filter((order) => isOnTab(store, order, caller!, number(take_type)))
       .map((order) => centreRow(store, order, caller!))
-      .filter(({ order_id, job_info, user_name }) =>
-        mentions(String(order_id), job_info.work, job_info.content, user_name),
+      .filter(({ order_people_id, job_info, user_name = '' }) =>
+        mentions(String(order_people_id), job_info.work, job_info.content, user_name),
       )
     return {
       list: pageOf(rows, page),
@@ -120,6 +129,7 @@ export const orders: Answers<OrderPaths> = {
       const posting = store.postings.get(order.postingId)!
       return {
         ...applicationRow(store, order, 0),
+        apply_user: applicant(store, order),
         info: { title: workName(store, posting.workId) },
         is_close: flag(!isOpen(posting)),
       }
@@ -159,15 +169,21 @@ export const orders: Answers<OrderPaths> = {
   },
 
   '/order/agree_order': (body, call) => {
-    const payment = moves.agree(call.store, call.me, orderOf(call, body))
+    const order = orderOf(call, body)
+    const payment = moves.agree(call.store, call.me, order)
+    // A boss can name it with his yes.
+    if (order.bossId === call.me.id && number(body.fee)) order.fee = yuan(number(body.fee))
     if (!payment) return new Reply(200, null, '已同意')
     return new Reply(
       220,
-      { pay_price: yuanText(payment.price), order_pay_id: payment.id },
+      { pay_price: yuanText(payment.price), is_cash: 1, order_id: payment.id },
       '已同意邀请，请支付介绍费',
     )
   },
-  '/order/refuse_order': move(moves.decline, '已拒绝'),
+  '/order/refuse_order': ({ order_people_id }, call) => {
+    moves.decline(call.store, call.me, orderOf(call, { order_people_id: ownNumber(number(order_people_id)) }))
+    return new Reply(200, null, '已拒绝')
+  },
   '/chat/cancel_order_taking': move(moves.decline, '已拒绝'),
   '/chat/confirm_starting_time_and_fee': ({ order_people_id, ...terms }, call) => {
     moves.confirmDateAndFee(call.store, call.me, orderOf(call, { order_people_id }), {
@@ -184,15 +200,12 @@ export const orders: Answers<OrderPaths> = {
     if (canApply(call.store, order)) return { cancel_type: 1 }
     return moves.canCancel(call.store, call.me, order) ? { cancel_type: 0 } : refuse('该接单不能取消')
   },
-  '/order/get_disposition': (body, call) => {
-    const role = call.me.role === BOSS ? 'boss' : 'worker'
-    const side = body.order_people_id ? moves.sideOf(orderOf(call, body), call.me) : role
-    return cancelReasons[side].map(({ name, blameless }, place) => ({
+  '/order/get_disposition': (_, { me }) =>
+    cancelReasons[me.role === BOSS ? 'boss' : 'worker'].map(({ name, blameless }, place) => ({
       id: place + 1,
       name,
       is_full: flag(blameless),
-    }))
-  },
+    })),
   '/order/cancel_order': (body, call) => {
     const reason = text(body.name, 50) || refuse('请选择取消原因')
     moves.cancel(call.store, call.me, orderOf(call, body), reason)
@@ -200,5 +213,6 @@ export const orders: Answers<OrderPaths> = {
   },
 
   '/order/delete_order_records': deleteRecord,
-  '/order/delete_order': deleteRecord,
+  '/order/delete_order': ({ order_people_id }, call) =>
+    deleteRecord({ order_people_id: ownNumber(number(order_people_id)) }, call),
 }

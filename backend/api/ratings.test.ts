@@ -19,13 +19,13 @@ test('who has worked for somebody is rated, each job once, and the average follo
   const rate = (rate_user_id: number, score = '0.5', order_people_id?: number) =>
     ask('/user/rate_user_score', { type: 1, rate_user_id, order_people_id, ...scores(score) }, boss)
 
-  expect((await rate(stranger)).msg).toBe('上岗认证通过后才能评价')
+  expect((await rate(stranger)).msg).toBe('接单成功后才能评价')
+  const jobs = store.orders.filter(({ bossId }) => bossId === boss)
   const hasBegun = ({ id }: Order) =>
     store.entryCertificates.find(({ orderId }) => orderId === id)?.state === 1
-  const taken = store.orders.filter((order) => order.bossId === boss && order.step === 'taken')
-  const job = taken.find(hasBegun)!
-  const early = taken.find((order) => !hasBegun(order))!
-  expect((await rate(early.workerId, '5', early.id)).msg).toBe('上岗认证通过后才能评价')
+  const job = jobs.find(hasBegun)!
+  const early = jobs.find(({ step }) => step === 'waiting')!
+  expect((await rate(early.workerId, '5', early.id)).msg).toBe('接单成功后才能评价')
   // He has left meanwhile.
   job.step = 'cancelled'
   const before = (await get('/my/rating_details', { type: 1, user_id: job.workerId })).reviews_number

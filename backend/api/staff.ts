@@ -10,8 +10,7 @@ import { onceByName } from '../once'
 import type { Order } from '../orders/records'
 import { auditStatus } from '../orders/certification'
 import { stepOf } from '../orders/steps'
-import { termsOf } from '../orders/terms'
-import { applicant, hasRated } from '../orders/views'
+import { applicant } from '../orders/views'
 import { workStateOf, workStateTexts } from '../people'
 import { number } from '../read'
 import { refuse } from '../refusal'
@@ -42,10 +41,13 @@ export const staff: Answers<StaffPaths> = {
       ...postingDetail(store, posting, me, position),
       order_people: applications(store, posting)
         .filter((order) => stepOf(store, order) === 'waiting')
-        .map((order) => ({ ...termsOf(order), ...person(order) })),
+        .map(person),
       order_info: store.orders
         .filter((order) => order.postingId === posting.id && isTaken(stepOf(store, order)))
-        .map((order) => ({ ...person(order), entry_time: order.entryDate })),
+        .map((order) => {
+          const { real_name, mobile } = person(order)
+          return { real_name, mobile, entry_time: order.entryDate }
+        }),
     }
   },
   '/my/personnel_management': ({ job_state, page }, call) => {
@@ -54,14 +56,35 @@ export const staff: Answers<StaffPaths> = {
     const people = staffOf(call)
       .map((order) => ({ order, worker: store.users.get(order.workerId)! }))
       .filter(({ worker }) => !wanted || workStateOf(store, worker) === wanted)
-    return pageOf(people, page).map(({ order, worker }) => ({
-      ...applicant(store, order),
-      user_id: worker.id,
-      job_status_views: workStateTexts[workStateOf(store, worker)],
-      is_scort: flag(hasRated(store, order, me)),
-      authentication_status: auditStatus(store, order),
-      order_people_id: order.id,
-    }))
+    const isRated = (workerId: number) =>
+      store.ratings.find(
+        ({ kind, raterId, subjectId }) => kind === 'zp' && raterId === me.id && subjectId === workerId,
+      )
+    return pageOf(people, page).map(({ order, worker }) => {
+      const { avatar, real_name, nickname, sex, age, ethnic, ...wish } = applicant(store, order)
+      const { work, wages, wages_view, job_tag, is_fee, strengths } = wish
+      return {
+        ...{
+          avatar,
+          real_name,
+          nickname,
+          sex,
+          age,
+          ethnic,
+          work,
+          wages,
+          wages_view,
+          job_tag,
+          is_fee,
+          strengths,
+        },
+        user_id: worker.id,
+        from_user_id: me.id,
+        room_id: jobRoom(store, me.id, worker.id).id,
+        job_status_views: workStateTexts[workStateOf(store, worker)],
+        is_scort: flag(isRated(worker.id)),
+      }
+    })
   },
   '/chat/setShareThePopover': ({ to_user_id, list_id, request_id }, call) => {
     const { store, me } = call

@@ -7,6 +7,7 @@ import {
   type NewOrder,
   type OrderChat,
   type OrderPosting,
+  type RowPosting,
   type TakingRecordItem,
 } from '@contract'
 import { isOpen, listTypeOf } from '../jobs/postings'
@@ -22,7 +23,7 @@ import { canApply, reviewOf, shownCancellation } from './cancellation'
 import { auditStatus } from './certification'
 import { paymentOf } from './fee'
 import { canCancel, sideOf } from './moves'
-import type { Order } from './records'
+import type { Order, Side } from './records'
 import { payStatus, secondsLeft, stepOf } from './steps'
 import { termsOf, wagesOf } from './terms'
 
@@ -118,37 +119,48 @@ function cancelSummary(store: Store, order: Order, user: User) {
   }
 }
 
-export function centreRow(store: Store, order: Order, user: User): JobOrderItem {
-  const step = stepOf(store, order)
-  const job_info = jobOf(store, order)
+/** The second number of an order: some lists refuse or delete it by this. */
+export const otherNumber = ({ id }: Pick<Order, 'id'>) => 500_000 + id
+/** The order's own number, by whichever of the two it was named. */
+export const ownNumber = (number: number) => (number > 500_000 ? number - 500_000 : number)
+
+const rowTerms = (order: Order) => {
+  const { fee, ...terms } = termsOf(order)
+  // A fixed fee stands in `balance` alone.
+  return { ...terms, fee: order.feeType === 1 ? '0.00' : fee, balance: order.feeType === 1 ? fee : '0.00' }
+}
+
+function rowPosting(store: Store, order: Order) {
+  const { list_id, list_type, is_close, ...job_info } = jobOf(store, order)
+  const { wagesUnit } = postingOf(store, order)
+  return { list_id, list_type, job_state: flag(!is_close), job_info: { ...job_info, wages_unit: wagesUnit } }
+}
+
+/** What a boss sees of the worker, and a worker of the posting. */
+function cardOf(store: Store, order: Order, side: Side, job: RowPosting) {
+  if (side === 'worker')
+    return {
+      work_name: job.work,
+      ...(job.wages_desc
+        ? { wages: job.wages + job.wages_desc, wages_unit_view: job.wages_desc }
+        : { wages: 0 as const, wages_unit_view: job.wages }),
+      wages_desc: '',
+      job_tag: job.job_tag,
+      content: job.content,
+    }
   const worker = applicant(store, order)
+  const { startedOn } = resumeOf(store, ownerOf(store, { userId: order.workerId }))
+  const posting = postingOf(store, order)
   return {
-    ...basics(store, order, user),
-    order_id: order.id,
-    initia_type: flag(order.from === 'boss'),
-    order_state: orderNumbers[step].centre,
-    order_pay_time_remaining: secondsLeft(store, order),
-    is_reapply: flag(order.restarted),
-    show_cancel_orders: flag(canApply(store, order) || canCancel(store, user, order)),
-    ...cancelSummary(store, order, user),
-    ...chatOf(store, order, user),
-    create_time: timeText(order.at),
-    agree_time: timeOf(order.agreedAt) ?? '',
-    list_id: job_info.list_id,
-    list_type: job_info.list_type,
-    job_id: job_info.list_id,
-    job_state: flag(!job_info.is_close),
-    job_info,
-    is_gyq_name: store.circles.get(postingOf(store, order).circleId)?.title ?? '',
+    expect_work_name: '',
+    is_gyq_name: store.circles.get(posting.circleId)?.title ?? '',
+    job_type: posting.type,
     avatar: worker.avatar,
     user_name: personName(worker),
-    sex: worker.sex,
-    age: worker.age,
+    sex: worker.sex || undefined,
+    age: worker.age || undefined,
     ethnic: worker.ethnic,
-    join_web_years: yearsSince(
-      store.now(),
-      resumeOf(store, ownerOf(store, { userId: order.workerId })).startedOn,
-    ),
+    join_web_years: yearsSince(store.now(), startedOn),
     work_name: worker.work,
     wages: worker.wages,
     wages_unit_view: worker.wages_view,
@@ -156,7 +168,48 @@ export function centreRow(store: Store, order: Order, user: User): JobOrderItem 
   }
 }
 
+export function centreRow(store: Store, order: Order, user: User): JobOrderItem {
+  const step = stepOf(store, order)
+  const side = sideOf(order, user)
+  const posting = rowPosting(store, order)
+  return {
+    ...basics(store, order, user),
+    ...rowTerms(order),
+    order_id: otherNumber(order),
+    initia_type: flag(order.from === 'boss'),
+    order_state: orderNumbers[step].centre,
+    order_pay_time_remaining: secondsLeft(store, order),
+    is_reapply: flag(order.restarted),
+    show_cancel_orders: canApply(store, order) || canCancel(store, user, order),
+    ...cancelSummary(store, order, user),
+    orderPeopleTip:
+      step === 'feeDue' && side === 'worker'
+        ? { status: 1, message: '请尽快支付介绍费，超时接单将失败' }
+        : {},
+    ...chatOf(store, order, user),
+    create_time: timeText(order.at),
+    agree_time: timeOf(order.agreedAt) ?? '',
+    job_id: posting.list_id,
+    ...posting,
+    ...cardOf(store, order, side, posting.job_info),
+  }
+}
+
 export function applicationRow(store: Store, order: Order, count: number): JobApplicationItem {
+  const {
+    id,
+    avatar,
+    real_name,
+    nickname,
+    is_online_view,
+    sex,
+    age,
+    ethnic,
+    work,
+    wages,
+    wages_view,
+    strengths,
+  } = applicant(store, order)
   return {
     ...termsOf(order),
     id: order.id,
@@ -164,7 +217,20 @@ export function applicationRow(store: Store, order: Order, count: number): JobAp
     wages: wagesOf(order),
     create_time: timeText(order.at),
     is_order_count: count,
-    apply_user: applicant(store, order),
+    apply_user: {
+      id,
+      avatar,
+      real_name,
+      nickname,
+      is_online_view,
+      sex,
+      age,
+      ethnic,
+      work,
+      wages,
+      wages_view,
+      strengths,
+    },
   }
 }
 
@@ -173,11 +239,14 @@ const recordStatus = { 0: 0, 1: 1, 2: 2, 4: '', 5: '' } as const
 
 export function recordRow(store: Store, order: Order, user: User): TakingRecordItem {
   const { record, recordState, centre } = orderNumbers[stepOf(store, order)]
-  const job = jobOf(store, order)
+  const { job_info: job, ...posting } = rowPosting(store, order)
+  const { authentication_status, is_scoring, ...common } = basics(store, order, user)
   return {
-    ...basics(store, order, user),
+    ...common,
+    ...rowTerms(order),
+    ...posting,
     ...chatOf(store, order, user),
-    id: order.id,
+    id: otherNumber(order),
     order_id: order.id,
     status: record,
     order_state: recordState ?? (centre as TakingRecordItem['order_state']),
@@ -186,22 +255,17 @@ export function recordRow(store: Store, order: Order, user: User): TakingRecordI
     pay_status: flag(order.paidAt),
     order_pay_time_remaining: secondsLeft(store, order),
     agree_time: timeOf(order.agreedAt) ?? '',
-    create_time: timeText(order.at),
     info: {
       title: `招${job.work}`,
       wages: job.wages,
       wages_desc: job.wages_desc,
       is_fee: job.is_fee,
-      fee_type: order.feeType,
       tags: job.job_tag,
       content: job.content,
     },
-    ccor_status: flag(hasRated(store, order, user)),
-    entry_audit_status: recordStatus[auditStatus(store, order)],
+    ccor_status: is_scoring,
+    entry_audit_status: recordStatus[authentication_status],
     user_id: order.bossId,
-    list_id: job.list_id,
-    list_type: job.list_type,
-    job_state: flag(!job.is_close),
   }
 }
 

@@ -1,9 +1,13 @@
-import { mayRate } from '@contract'
+import { isTaken } from '@contract'
 import { auditStatus } from '../orders/certification'
+import { stepOf } from '../orders/steps'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 
-/** The job that one side may rate the other for: the given one, or the latest that they had together. */
+/**
+ * The job that one side rates the other for: the given one, or the latest that he hasn't rated yet. It can be rated once
+ * it is taken, also after the worker left.
+ */
 export function jobBetween(
   store: Store,
   kind: 'zp' | 'qz',
@@ -16,8 +20,12 @@ export function jobBetween(
     (order) =>
       order.bossId === bossId &&
       order.workerId === workerId &&
-      mayRate(auditStatus(store, order), 0) &&
+      (isTaken(stepOf(store, order)) || auditStatus(store, order) === 1) &&
       (!orderId || order.id === orderId),
   )
-  return jobs.at(-1) ?? refuse('上岗认证通过后才能评价')
+  const isRated = ({ id }: { id: number }) =>
+    store.ratings.find(
+      (rating) => rating.kind === kind && rating.raterId === raterId && rating.orderId === id,
+    )
+  return jobs.findLast((job) => !isRated(job)) ?? jobs.at(-1) ?? refuse('接单成功后才能评价')
 }

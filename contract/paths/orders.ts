@@ -38,8 +38,11 @@ export interface OrderPaths {
   /** Whether an order that came to nothing may be followed by a new one. */
   '/order/reapply_order': Path<Order, null>
 
-  /** 220 the invitation had named date and fee: the worker pays it now. */
-  '/order/agree_order': Path<Order, { pay_price: string; order_pay_id: number } | null>
+  /**
+   * 220 a fee has to be paid before. `fee`: what a boss names in yuan who agrees without the dialog for date and fee, 0
+   * for none.
+   */
+  '/order/agree_order': Path<Order & { fee?: Id }, { pay_price: string; is_cash: Flag; order_id: Id } | null>
   '/order/refuse_order': Path<Order, null>
   /** Refuses an application. */
   '/chat/cancel_order_taking': Path<Order, null>
@@ -49,10 +52,9 @@ export interface OrderPaths {
     null
   >
 
-  /** 0 cancels at once with a reason, 1 needs the other side's consent. */
-  '/order/get_order_cancel_type': Path<Order, { cancel_type: Flag }>
-  /** The reasons of the user's side in an order, else of his present role. */
-  '/order/get_disposition': Path<{ order_people_id?: Id }, CancelReason[]>
+  /** 0 cancels at once with a reason, 1 needs the other side's consent, any other can't be cancelled now. */
+  '/order/get_order_cancel_type': Path<Order, { cancel_type: number }>
+  '/order/get_disposition': Path<object, CancelReason[]>
   '/order/cancel_order': Path<Order & { cancel_reason_id: Id; name: string }, null>
 
   /** Both take an order off the user's own lists. */

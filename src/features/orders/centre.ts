@@ -11,6 +11,7 @@ import {
 import {
   certify,
   certifyAgain,
+  openCancellation,
   openCertificate,
   openRating,
   payFee,
@@ -41,16 +42,26 @@ const certificate =
   (order: Order) =>
     stepInCentre(order) === 'taken' && states.includes(order.authentication_status)
 
+/** An invitation can run out without leaving its state. */
+const ranOut = (order: Order) => !applied(order) && waits(order) && order.order_pay_status === 40
 /** What was not paid, not answered, or refused by the other side can be started again, once. */
 const canRestart = (order: Order, mine: boolean) =>
-  order.is_reapply === 0 && (at('feeLate', 'late')(order) || (mine && at('refused')(order)))
+  order.is_reapply === 0 &&
+  (at('feeLate', 'late')(order) || (mine && (at('refused')(order) || ranOut(order))))
+
+const restart = (order: Order, { restart }: OrderActions, role: Role) =>
+  restart(
+    { ...order, job_info: { list_id: order.job_id, list_type: order.list_type } },
+    order.to_user_id,
+    role,
+  )
 
 const both = (role: Role): Record<'cancel' | 'withdraw' | 'review' | 'rate', Control> => ({
   cancel: {
     text: '取消接单',
     plain: true,
-    when: (order) => order.show_cancel_orders === 1,
-    run: (order, { cancel }) => cancel({ ...order, is_invitation: order.initia_type }, role),
+    when: (order) => order.show_cancel_orders && !at('refused', 'late')(order),
+    run: (order, { cancel }) => cancel(order, role, role === WORKER ? '已取消申请' : undefined),
   },
   withdraw: {
     text: '取消申请',
@@ -61,8 +72,11 @@ const both = (role: Role): Record<'cancel' | 'withdraw' | 'review' | 'rate', Con
   review: { text: '取消单审核', when: (order) => order.cancel_info.is_review === 1 },
   rate: {
     text: '去评分',
-    when: (order) => mayRate(order.authentication_status, order.is_scoring),
-    run: ({ order_people_id, to_user_id }) => rate(order_people_id, to_user_id, role),
+    // A worker can warn others of a boss who doesn't approve his start of work.
+    when: (order) =>
+      mayRate(order.authentication_status, order.is_scoring) ||
+      (role === WORKER && at('taken')(order) && order.is_scoring === 0),
+    run: ({ to_user_id }) => rate(to_user_id, role),
   },
 })
 
@@ -76,19 +90,19 @@ export const controls: Record<Role, Control[]> = {
       text: '委婉拒绝',
       plain: true,
       when: (order) => applied(order) && waits(order),
-      run: (order, { refuse }) => refuse(order),
+      run: (order, { refuse }) => refuse(order, order.order_id),
     },
     { text: '已通过', plain: true, when: (order) => applied(order) && isAgreed(order) },
     {
       text: '同意接单',
       when: (order) => applied(order) && waits(order),
-      run: (order, { settle }) => settle(order, '设置介绍费'),
+      run: (order, { accept }) => accept(order),
     },
     { text: '等待支付', when: (order) => applied(order) && at('feeDue')(order) },
     {
       text: '重新邀请',
       when: (order) => canRestart(order, !applied(order)),
-      run: (order, { restart }) => restart(order, order.to_user_id, 1),
+      run: (order, actions) => restart(order, actions, BOSS),
     },
     boss.cancel,
     {
@@ -113,13 +127,13 @@ export const controls: Record<Role, Control[]> = {
     {
       text: '重新申请',
       when: (order) => canRestart(order, applied(order)),
-      run: (order, { restart }) => restart(order, order.to_user_id, 2),
+      run: (order, actions) => restart(order, actions, WORKER),
     },
     {
       text: '拒绝',
       plain: true,
       when: (order) => !applied(order) && waits(order),
-      run: (order, { refuse }) => refuse(order),
+      run: (order, { refuse }) => refuse(order, order.order_id),
     },
     {
       text: '同意',
@@ -144,7 +158,12 @@ export const menu = (order: Order, role: Role): Control[] => {
     {
       text: '评分详情',
       when: ({ is_scoring }) => is_scoring === 1,
-      run: ({ order_people_id, to_user_id }) => openRating(order_people_id, to_user_id, role),
+      run: ({ to_user_id }) => openRating(to_user_id, role),
+    },
+    {
+      text: '平台申请',
+      when: ({ cancel_info }) => cancel_info.is_platform_intervention,
+      run: (order) => openCancellation(order, role),
     },
     {
       text: '删除订单',
@@ -198,7 +217,7 @@ export function endLabel(order: Order, role: Role) {
     cancelled: '(已取消)',
     late: '(已超时)',
   }
-  return endings[stepInCentre(order)] ?? ''
+  return ranOut(order) ? endings.late : endings[stepInCentre(order)]
 }
 
 /** Somebody's answer or payment is being waited for. */

@@ -25,6 +25,16 @@ export const { run: openOrder } = useAction(async (id: Id) => {
   if (order) await openPage(...placeOf(order))
 })
 
+/** Opens what became of a wish to cancel a taken job. */
+export const openCancellation = (
+  {
+    cancel_type,
+    cancel_id,
+    order_people_id,
+  }: Pick<JobOrderItem, 'cancel_type' | 'cancel_id' | 'order_people_id'>,
+  role: Role,
+) => openPage(cancellationPages[role], { cancel_type, cancel_id, order_people_id })
+
 /** The pages around an order. Each loads it by its id. */
 const open = (path: string) => (order: Pick<JobOrder, 'order_people_id'>) =>
   openPage(path, { order_people_id: order.order_people_id })
@@ -49,15 +59,8 @@ export const payFee = ({
   openPage('/pagesCommon/payFee', { order_people_id, order_pay_id, way: 1 })
 
 /** Rates the other side. */
-export const rate = (order_people_id: Id, userId: Id, role: Role) =>
-  openPage(role === BOSS ? '/pagesScoring/zpScoring' : '/pagesScoring/qzScoring', {
-    id: userId,
-    order_people_id,
-  })
+export const rate = (id: Id, role: Role) =>
+  openPage(role === BOSS ? '/pagesScoring/zpScoring' : '/pagesScoring/qzScoring', { id })
 
-export const openRating = (order_people_id: Id, userId: Id, role: Role) =>
-  openPage('/pagesScoring/scoringDetails', {
-    id: userId,
-    type: role === BOSS ? 'zp' : 'qz',
-    order_people_id,
-  })
+export const openRating = (id: Id, role: Role) =>
+  openPage('/pagesScoring/scoringDetails', { id, type: role === BOSS ? 'zp' : 'qz' })

@@ -7,6 +7,7 @@ import {
   type Id,
   type JobOrder,
   type OrderPosting,
+  type OrderStep,
   type OrderTerms,
   type Role,
 } from '@contract'
@@ -17,11 +18,12 @@ import { ask, askList, take } from '@/request/ask'
 import { toast } from '@/runtime/feedback'
 import { swallowSecondTap } from '@/runtime/secondTap'
 import { useAction } from '@/runtime/useAction'
+import type { Terms } from './feeText'
+import { requestOrderAgain } from './newOrder'
 import { openCancelForm, payFee } from './openOrder'
 
 /** What the boss settles about an order: amounts in yuan, the share in percent. */
 export interface FeeConfirmPayload {
-  order_people_id: Id
   date: string
   wages: string
   fee_ceil: string
@@ -29,28 +31,66 @@ export interface FeeConfirmPayload {
 }
 
 type Order = Pick<OrderTerms, 'order_people_id'>
-type Cancellable = Order & Pick<JobOrder, 'is_invitation'>
-type Payable = Parameters<typeof payFee>[0]
-type Step = '/order/refuse_order' | '/order/delete_order_records' | '/order/delete_order'
+
+/** What a sheet asks about the order `id`. It stays open when `onConfirm` answers false. */
+interface Asked<Answer> {
+  id: Id
+  onConfirm: (answer: Answer) => Promise<boolean>
+}
+
+/** When work begins and what it costs. An application that still `waits` is agreed to first. */
+interface TermsQuestion extends Asked<FeeConfirmPayload> {
+  asks: 'terms'
+  order: Terms
+  title: string
+  waits: boolean
+}
+
+/** What it costs alone: the date follows on the order's page. */
+interface FeeQuestion extends Asked<string> {
+  asks: 'fee'
+}
+
+/** Why it is cancelled. */
+interface ReasonQuestion extends Asked<CancelReason> {
+  asks: 'reason'
+  reasons: CancelReason[]
+}
+
+type Question = TermsQuestion | FeeQuestion | ReasonQuestion
+
+/** How long a question stands. */
+const isOpen: Record<Question['asks'], (step: OrderStep) => boolean> = {
+  terms: (step) => step === 'waiting' || step === 'agreed',
+  fee: (step) => step === 'waiting',
+  reason: isOngoing,
+}
 
 /**
- * What the two sides do with an order. The backend tells the other side in their chat. `changed` reads how things stand
- * once a step is through, refused, or its answer lost. A page that has nothing more to show of a cancelled order says
- * with `cancelled` what then. `pay` takes the introduction fee, on its own page unless told otherwise. Needs `OrderSheets`
- * in the page.
+ * What the two sides do with an order. `changed` reads how things stand once a step is through, refused, or its answer
+ * lost. A page that has nothing more to show of a cancelled order says with `cancelled` what then. `pay` takes the
+ * introduction fee, on its own page unless told otherwise. Needs `OrderSheets` in the page.
+ *
+ * Some lists name an order to a step by another `id` than its own.
  */
 export function useOrderActions(
   changed: () => unknown,
   {
     cancelled = changed,
     pay = payFee,
-  }: { cancelled?: (text: string) => unknown; pay?: (order: Payable) => unknown } = {},
+  }: { cancelled?: (text: string) => unknown; pay?: (order: JobOrder) => unknown } = {},
 ) {
   /** Takes a step and says how it went. Answers whether it was taken. */
-  async function send<P extends keyof Api>(path: P, body: Api[P]['body'], done?: string, next = changed) {
+  async function send<P extends keyof Api>(
+    path: P,
+    body: Api[P]['body'],
+    done?: string,
+    next: (text: string) => unknown = changed,
+  ) {
     const answer = await take(path, body)
-    if (answer) toast(done ?? answer.msg, 3000)
-    await (answer ? next : changed)()
+    const text = done ?? answer?.msg ?? ''
+    if (answer) toast(text, 3000)
+    await (answer ? next(text) : changed())
     return !!answer
   }
 
@@ -62,69 +102,89 @@ export function useOrderActions(
     },
     async () => changed(),
   )
-  const step = (path: Step, done?: string) => (order: Order) =>
-    run(() => send(path, { order_people_id: order.order_people_id }, done))
 
-  /** Whether the open sheet has nothing more to ask about its order. */
-  async function hasMoved(order_people_id: Id) {
-    const { data: order } = await apiPost('/order/get_order_details', { order_people_id })
-    if (!order) return false
+  /** Agrees. Where a fee has to be paid before, the user is asked. */
+  async function sendYes(order_people_id: Id, fee?: Id) {
+    const { code, msg, data } = await apiPost('/order/agree_order', { order_people_id, fee })
+    if (code === 220) {
+      const confirm = async () => {
+        const order = await ask('/order/get_order_details', { order_people_id })
+        if (order) await pay(order)
+      }
+      dialog.confirm({ title: msg, content: data ? `立即支付介绍费用：${data.pay_price}` : '', confirm })
+    } else toast(msg, 3000)
+    await changed()
+    return code === 200 || code === 220
+  }
+
+  /** Closes the open sheet if its order has moved on meanwhile. */
+  async function askAgain() {
+    const { sheet } = actions
+    if (!sheet) return
+    const { data: order } = await apiPost('/order/get_order_details', { order_people_id: sheet.id })
+    if (!order) return
     const step = stepOfOrder(order)
-    return actions.settling ? step !== 'waiting' && step !== 'agreed' : !isOngoing(step)
+    if (sheet.asks === 'terms') sheet.waits &&= step === 'waiting'
+    if (!isOpen[sheet.asks](step)) actions.sheet = undefined
+  }
+
+  function askTerms(order: Terms, title: string, id: Id, waits: boolean) {
+    const question: TermsQuestion = { asks: 'terms', id, order, title, waits, onConfirm }
+    async function onConfirm({ date, wages, fee_ceil, val }: FeeConfirmPayload) {
+      if (question.waits) question.waits = !(await take('/order/agree_order', { order_people_id: id }))
+      const terms = { order_people_id: id, entry_time: date, wages, fee_ceil, fee: val }
+      const answer = !question.waits && (await take('/chat/confirm_starting_time_and_fee', terms))
+      if (answer) toast(answer.msg, 3000)
+      await (answer ? changed() : actions.look())
+      return !!answer
+    }
+    actions.sheet = question
   }
 
   const actions = shallowReactive({
-    agree: ({ order_people_id }: Order) =>
-      run(async () => {
-        const { code, msg, data } = await apiPost('/order/agree_order', { order_people_id })
-        if (code === 220 && data) {
-          const { pay_price, order_pay_id } = data
-          const confirm = () => pay({ order_people_id, order_pay_id })
-          dialog.confirm({ title: msg, content: `立即支付介绍费用：${pay_price}`, confirm })
-        } else toast(msg, 3000)
-        await changed()
-      }),
-    refuse: step('/order/refuse_order', '拒绝成功'),
-    remove: step('/order/delete_order_records', '订单已删除'),
-
-    /** The order whose date and fee the boss is asked for, and the title that asks. */
-    settling: undefined as { order: OrderTerms; title: string } | undefined,
-    /** An application that still waits is agreed to by this alone. */
-    settle: (order: OrderTerms, title: '设置介绍费' | '确认介绍费') => (actions.settling = { order, title }),
-    /** Answers whether the dialog may close: what was refused can be mended, unless the order has moved on. */
-    async confirmDateAndFee({ order_people_id, date, wages, fee_ceil, val }: FeeConfirmPayload) {
-      const terms = { order_people_id, entry_time: date, wages, fee_ceil, fee: val }
-      return (await send('/chat/confirm_starting_time_and_fee', terms)) || hasMoved(order_people_id)
+    sheet: undefined as Question | undefined,
+    closeSheet: () => (actions.sheet = undefined),
+    /** After a lost answer. */
+    async look() {
+      await askAgain()
+      return changed()
     },
 
-    /** The order that is to be cancelled, with the reasons to choose from. */
-    cancelling: undefined as { order: Cancellable; role: Role; reasons: CancelReason[] } | undefined,
+    /** A worker's yes to an invitation. */
+    agree: ({ order_people_id }: Order) => run(() => sendYes(order_people_id)),
+    refuse: (order: Order, id: Id = order.order_people_id) =>
+      run(() => send('/order/refuse_order', { order_people_id: id }, '拒绝成功')),
+    /** A boss's no to an application, in the list of them and in the chat. */
+    decline: (order: Order, id: Id = order.order_people_id) =>
+      run(() => send('/chat/cancel_order_taking', { order_people_id: id }, '拒绝成功')),
+    remove: ({ order_people_id }: Order) =>
+      run(() => send('/order/delete_order_records', { order_people_id }, '订单已删除')),
+    /** The same in the worker's records. */
+    removeRecord: (id: Id) => run(() => send('/order/delete_order', { order_people_id: id })),
+
+    settle: (order: Terms, title: '设置介绍费' | '确认介绍费') =>
+      askTerms(order, title, order.order_people_id, false),
+    /** A boss's yes to an application. */
+    accept: (order: Terms, id: Id = order.order_people_id) => askTerms(order, '设置介绍费', id, true),
+    /** A boss's yes to whoever has taken his posting. Only a share of the wages has to be named as an amount. */
+    acceptAtOnce: (id: Id, { is_fee, fee_type }: Pick<OrderTerms, 'is_fee' | 'fee_type'>) =>
+      is_fee === 1 && fee_type === 2
+        ? (actions.sheet = { asks: 'fee', id, onConfirm: (fee) => sendYes(id, fee) })
+        : run(() => sendYes(id, 0)),
+
     /** Before the job is taken a reason will do; then the other side is asked. */
-    cancel: (order: Cancellable, role: Role) =>
+    cancel: (order: Order, role: Role, done?: string) =>
       run(async () => {
         const { order_people_id } = order
         const type = await ask('/order/get_order_cancel_type', { order_people_id })
         if (!type) return changed()
         if (type.cancel_type === 1) return openCancelForm(order, role)
-        const reasons = await askList('/order/get_disposition', { order_people_id })
-        if (reasons) actions.cancelling = { order, role, reasons }
+        if (type.cancel_type !== 0) return
+        const reasons = await askList('/order/get_disposition')
+        const onConfirm = ({ id: cancel_reason_id, name }: CancelReason) =>
+          send('/order/cancel_order', { order_people_id, cancel_reason_id, name }, done, cancelled)
+        if (reasons) actions.sheet = { asks: 'reason', id: order_people_id, reasons, onConfirm }
       }),
-    confirmCancel({ id, name }: CancelReason) {
-      const { order, role } = actions.cancelling!
-      // Who invited or applied takes that back.
-      const isOwn = (order.is_invitation === 1) === (role === BOSS)
-      const text = isOwn ? (role === BOSS ? '已取消邀请' : '已取消申请') : '已取消接单'
-      const body = { order_people_id: order.order_people_id, cancel_reason_id: id, name }
-      return send('/order/cancel_order', body, text, () => cancelled(text))
-    },
-
-    /** After a lost answer a sheet closes whose order has moved on. */
-    async look() {
-      const { order } = (actions.settling ?? actions.cancelling)!
-      if (await hasMoved(order.order_people_id)) actions.closeSheets()
-      return changed()
-    },
-    closeSheets: () => Object.assign(actions, { settling: undefined, cancelling: undefined }),
 
     /** Withdraws an application to cancel. */
     withdraw: ({ cancel_id }: { cancel_id: Id }) =>
@@ -137,20 +197,18 @@ export function useOrderActions(
 
     /** After an order that came to nothing: the worker applies again, the boss invites again. */
     restart: (
-      order: Order & { job_info: Pick<OrderPosting, 'list_id' | 'list_type'> },
+      { order_people_id, job_info }: Order & { job_info: Pick<OrderPosting, 'list_id' | 'list_type'> },
       to_user_id: Id,
       role: Role,
+      done = changed,
     ) =>
       run(async () => {
-        const { list_id, list_type } = order.job_info
-        if (!(await take('/order/reapply_order', { order_people_id: order.order_people_id })))
-          return changed()
-        const invites = role === BOSS && ({ initia_type: 1 } as const)
-        return send(
-          '/chat/order_taking',
-          { list_id, list_type, to_user_id, ...invites },
-          role === BOSS ? '您已发出接单邀请' : '您已发出接单申请',
-        )
+        const { list_id, list_type } = job_info
+        const offer = { list_id, list_type, to_user_id }
+        const order = await requestOrderAgain(order_people_id, offer, role === BOSS)
+        if (!order) return changed()
+        toast(role === BOSS ? '您已发出接单邀请' : '您已发出接单申请', 3000)
+        return done()
       }),
   })
   return actions
