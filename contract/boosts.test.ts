@@ -3,10 +3,11 @@ import { refreshEnd, refreshPrice, regionPrice } from './boosts'
 
 test('regions cost by their kind and the days, refreshes by their number, both less their discount', () => {
   const rule = { city: 2, province: 3, city_price: 2, province_price: 5 }
-  const regions = [{ pid: 1 }, { pid: 2 }, { pid: 0 }]
+  const regions = [{ isWhole: false }, { isWhole: false }, { isWhole: true }]
   expect(regionPrice(rule, regions, 2, 0.9)).toEqual({ points: 162, saved: 18 })
   expect(regionPrice(rule, [], 2, '')).toEqual({ points: 0, saved: 0 })
   expect(refreshPrice(0.1, 2, 3, 0.8)).toEqual({ points: 4.8, saved: 1.2 })
+  expect(refreshPrice(0.1, 1, 3, '0.85')).toEqual({ points: 2.55, saved: 0.45 })
 })
 
 test.each([

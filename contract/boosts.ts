@@ -1,6 +1,7 @@
 import type { Flag, Id } from './answer'
 import type { MarketType } from './contact'
-import { BOSS, type Role } from './session'
+import type { PayType } from './payment'
+import type { Amount } from './wallet'
 
 /** How many regions a boost can reach at once, and what each costs a day, in yuan. */
 export interface BoostRegionRule {
@@ -12,29 +13,29 @@ export interface BoostRegionRule {
 
 /** A length to choose: hours of a placement, otherwise days. */
 export interface BoostLength {
-  time: string
+  time: Id
 }
 
 export interface DiscountedLength extends BoostLength {
   /** Such as "限时9折". */
   discount_desc: string
   /** 0.9, or nothing. */
-  discount: number | ''
+  discount: Amount
 }
 
 export interface CallPackage {
   person_count: number
   /** Yuan. */
-  total_price: number
-  unit_price: number
-  is_recommendations: Flag
+  total_price: Amount
+  unit_price: Amount
+  is_recommendations: Flag | boolean
 }
 
 export interface ChatPackage {
   title: string
   /** Yuan, now and before. */
-  special_price: number
-  total_price: number
+  special_price: Amount
+  total_price: Amount
   day: number
   /** Chats a day, and the same in words. */
   number_chats: number
@@ -42,8 +43,14 @@ export interface ChatPackage {
   discount_desc: string
 }
 
+/** The limits and prices of a product, which may have come as texts. */
+export const ruleOf = <Rule extends object>({ rule }: { rule: Rule }) =>
+  Object.fromEntries(Object.entries(rule).map(([name, value]) => [name, Number(value)])) as {
+    [Name in keyof Rule]: number
+  }
+
 interface Product<Package, Rule = object> {
-  rule: Rule
+  rule: { [Name in keyof Rule]: Amount }
   times: Package[]
 }
 
@@ -72,8 +79,8 @@ export type BoostProductId = keyof BoostProducts
 export interface BoostRequest {
   id: BoostProductId
   /** The chosen length, as the product names it. */
-  time?: string
-  /** 1 for a placement that begins on a booked day. It ends at `appointment_time`, in Unix seconds. */
+  time?: Id
+  /** 1 for a placement that begins on a booked day. All end at `appointment_time`, in Unix seconds. */
   mode_of_entry_into_force?: 0 | 1
   appointment_time?: number
   zp_id?: Id
@@ -88,18 +95,30 @@ export interface BoostRequest {
   day?: number
 }
 
-/** Whether somebody in a role can buy a right. An urgent resume is for all, for a boss may look for work himself. */
-export const isSoldTo = (role: Role, market: MarketType) =>
-  market === 'NR_URGENT_RESUME' || market.startsWith('BOSS') === (role === BOSS)
+/** What a purchase page hands to the checkout. */
+export interface BoostCheckoutInfo {
+  title: string
+  /** "1" priced in points, "2" in yuan. */
+  payType: '1' | '2'
+  points?: number
+  money?: Amount
+  /** Until when it holds. */
+  dueTime: string
+  /** The purchase, by the answer of `/market_con/addMarketing`. */
+  market_id: Id
+  /** The product's name on the result page. */
+  shortTitle: string
+}
 
-/** A purchase at its price, before it is paid. */
-export interface BoostPurchase {
-  market_id: number
+/** How the payment of a boost ended. */
+export interface BoostOrderInfo {
+  /** 1 paid. */
+  status: number
+  pay_type: PayType
   /** Yuan. */
-  amount: number
-  /** When it will hold if it is paid now, in Unix seconds. */
-  start_time: number
-  end_time: number
+  amount: Amount
+  order_id: Id
+  pay_time: string
 }
 
 /** A province or municipality. Its first entry stands for the whole of it, the others for its cities. */
@@ -112,17 +131,26 @@ export interface RegionProvince {
 export interface RegionEntry {
   id: number
   name: string
-  /** The entry of the whole province; 0 for that entry itself. */
+  /** Of a city: the entry of the whole province. */
   pid: number
   /** The code that a located position has. */
-  adcode: number
+  adcode: Id
 }
+
+export interface BoostRegion extends RegionEntry {
+  /** Stands for the whole province. */
+  isWhole: boolean
+}
+
+/** The entries of a province. Only their order tells what they stand for. */
+export const regionsOf = ({ children }: RegionProvince): BoostRegion[] =>
+  children.map((entry, place) => ({ ...entry, isWhole: place === 0 }))
 
 export interface EquityInspection {
   /** 1 when the right is held already. */
   is_equity: Flag
-  /** When the posting's present placement ends, in Unix seconds. */
-  time: number
+  /** When the placement that a posting has ends, in Unix seconds. */
+  time?: number
 }
 
 export interface EquityItem {
@@ -139,10 +167,10 @@ export interface EquityItem {
   end_date: string
   day: number
   /** The posting of a placement, and where it is placed. */
-  work: string
-  range_of_top: string
+  work?: string
+  range_of_top?: string
   /** People that can still be called, or chatted with today. */
-  valid_days: number
+  valid_days?: number
 }
 
 export interface PurchaseLogRow {
@@ -151,17 +179,19 @@ export interface PurchaseLogRow {
   /** "预约" for a right that begins later. */
   time_remaining_view: string
   /** Yuan. */
-  amount_of_payment: number
-  preferential_price: number
-  /** "9" of "9折", or nothing. */
-  discount: string
+  amount_of_payment: Amount
   start_date: string
   end_date: string
-  day: number
-  range_of_top: string
-  scope_of_urgent: string
-  refresh_count: number
-  refresh_times: string
+  /** Of a placement: its length in days, and where it is placed. */
+  day?: number
+  range_of_top?: string
+  /** Where a resume is urgent. */
+  scope_of_urgent?: string
+  /** Of refreshes: "9" of "9折" or nothing, the yuan that this saved, and the times of a day. */
+  discount?: string
+  preferential_price?: Amount
+  refresh_count?: number
+  refresh_times?: string
 }
 
 const HOUR = 3_600_000
@@ -170,32 +200,31 @@ const DAY = 24 * HOUR
 /** Boosts count ten points for a yuan. */
 export const POINTS_PER_YUAN = 10
 
-/** Points come in tenths. */
-const tenths = (points: number) => Math.round(points * 10) / 10
+const rounded = (points: number) => Math.round(points * 100) / 100
 /** What a boost costs in points that costs so much money. */
-export const boostPoints = (yuan: number) => tenths(yuan * POINTS_PER_YUAN)
+export const boostPoints = (yuan: Amount) => rounded(Number(yuan) * POINTS_PER_YUAN)
 
 /** What something costs after its discount, and what that saves, in points. */
-function discounted(yuan: number, discount: number | '' = '') {
-  const full = yuan * POINTS_PER_YUAN
-  const points = tenths(full * (discount || 1))
-  return { points, saved: tenths(full - points) }
+function discounted(yuan: number, discount: Amount = '') {
+  const full = boostPoints(yuan)
+  const points = rounded(full * (Number(discount) || 1))
+  return { points, saved: rounded(full - points) }
 }
 
 /** The price of reaching some regions for some days. */
 export const regionPrice = (
   { city_price, province_price }: BoostRegionRule,
-  regions: Pick<RegionEntry, 'pid'>[],
+  regions: Pick<BoostRegion, 'isWhole'>[],
   days: number,
-  discount?: number | '',
+  discount?: Amount,
 ) =>
   discounted(
-    days * regions.reduce((sum, { pid }) => sum + (pid === 0 ? province_price : city_price), 0),
+    days * regions.reduce((sum, { isWhole }) => sum + (isWhole ? province_price : city_price), 0),
     discount,
   )
 
 /** The price of some refreshes a day for some days. */
-export const refreshPrice = (unitPrice: number, timesADay: number, days: number, discount: number | '') =>
+export const refreshPrice = (unitPrice: number, timesADay: number, days: number, discount: Amount) =>
   discounted(unitPrice * timesADay * days, discount)
 
 function atTime(day: number, time: string) {

@@ -1,21 +1,22 @@
 import type { Id } from './answer'
+import type { Amount } from './wallet'
 
 /** What an invited user brought in: a registration, an order on a posting, an order of equipment. */
 export type CommissionKind = 'register' | 'order_zp' | 'order_sb'
 
 /** Amounts are yuan. */
 export interface DistributionSummary {
-  amount: string
+  amount: Amount
   profit_count: number
   invite_count: number
-  invitation_amount: string
+  invitation_amount: Amount
 }
 
 export interface CommissionRecord {
-  id: number
+  id: Id
   type: CommissionKind
   title: string
-  amount: string
+  amount: Amount
   description: string
   time: string
 }
@@ -23,20 +24,20 @@ export interface CommissionRecord {
 export interface CommissionMonthGroup {
   short_month: Id
   type: CommissionKind | ''
-  total_sum: string
-  zp_sum: string
-  sb_sum: string
+  total_sum: Amount
+  zp_sum: Amount
+  sb_sum: Amount
   list: CommissionRecord[]
 }
 
 export interface CommissionDetail {
   type: CommissionKind
   title: string
-  amount: string
+  amount: Amount
   related_user_name: string
   desc: string
-  /** Empty without an order. */
-  order_people_id: Id
+  /** Missing or empty without an order. */
+  order_people_id?: Id
   profit_time: string
 }
 
@@ -49,8 +50,8 @@ export interface InvitedUser {
 
 export interface InviteCodeInfo {
   invitation_code: string
-  /** The inviter; missing while there is none. */
+  /** The inviter, his code and since when; missing while there is none. */
   super_user_info?: { avatar: string; real_name: string; nickname: string }
-  super_invitation_code: string
-  create_time: string
+  super_invitation_code?: string
+  create_time?: string
 }

@@ -18,9 +18,9 @@ export interface MyToolEntry {
 /** A day of the sign-in strip. */
 export interface SignInDay {
   score: number
-  is_sign_in: Flag
-  /** 1 today. */
-  is_same_day: Flag
+  is_sign_in: Flag | boolean
+  /** Set for today. */
+  is_same_day: Flag | boolean
   /** "今天", "05.12". */
   time: string
 }

@@ -105,28 +105,3 @@ export interface DepositLogItem {
   order_people_id: number
   is_evaluation: Flag
 }
-
-/** What a boost's purchase page hands to the checkout. */
-export interface BoostCheckoutInfo {
-  title: string
-  /** "1" priced in points, "2" in yuan. */
-  payType: '1' | '2'
-  points?: number
-  money?: number
-  /** Until when it holds. */
-  dueTime: string
-  /** The purchase, by the answer of `/market_con/addMarketing`: the id of its payment. */
-  market_id: number
-  /** The product's name on the result page. */
-  shortTitle: string
-}
-
-export interface BoostOrderInfo {
-  /** 1 paid. */
-  status: 0 | 1
-  pay_type: PayType
-  /** Yuan. */
-  amount: number
-  order_id: number
-  pay_time: string
-}

@@ -13,8 +13,9 @@ export interface PointsTask {
   task_type: TaskKind
   /** 0 to be done, 1 done, 2 its points were claimed. */
   state: 0 | 1 | 2
-  completions_count: number
-  total: number
+  /** Of the week's tasks: how often it was done, and how often it has to be. */
+  completions_count?: number
+  total?: number
 }
 
 /** A day of the sign-in card. */

@@ -1,8 +1,11 @@
 import type { Id } from './answer'
 
+/** Yuan or points, as a number or as a text such as "12.50". */
+export type Amount = number | string
+
 /** What a user has: `money` in yuan, `score` in points. */
 export interface WalletSummary {
-  money: number
+  money: Amount
   score: number
 }
 
@@ -18,53 +21,63 @@ export interface RecordLink {
   order_people_id: Id
 }
 
-interface LogEntry {
-  id: number
+/** What the movements of both logs have. */
+interface Movement {
   /** May be empty. */
   icon: string
   memo: string
-  remark: string
   create_time: string
+}
+
+interface LogEntry extends Movement {
+  remark: string
   /** 1 in, 2 out. */
   type: 1 | 2
 }
 
 /** `score` without its sign, `yum_score` with it. */
 export interface PointsLogEntry extends LogEntry {
-  score: string
-  yum_score: string
+  id: number
+  score: Amount
+  yum_score: Amount
 }
 
-/** Yuan: `money` without its sign, `yum_money` with it. */
-export interface BalanceLogEntry extends LogEntry {
-  money: string
-  yum_money: string
+/** One of the latest movements. Yuan: `money` without its sign, `yum_money` with it. */
+export interface LatestBalanceEntry extends Movement {
+  id: number
+  money: Amount
+  yum_money: Amount
 }
+
+export interface BalanceLogEntry extends LogEntry, LatestBalanceEntry {}
 
 /** The entries of a month that stand on one page of a log, with the sums of the whole month. */
 interface LogMonth<Entry> {
   month: string
-  short_month: string
-  income_sum: string
-  expenditure_sum: string
+  short_month: Id
+  income_sum: Amount
+  expenditure_sum: Amount
   list: Entry[]
 }
 
 export interface PointsLogMonth extends LogMonth<PointsLogEntry> {
-  gift_sum: string
+  gift_sum: Amount
 }
 
 export type BalanceLogMonth = LogMonth<BalanceLogEntry>
 
-export interface PointsLogDetail extends PointsLogEntry, RecordLink {
-  related_user_name: string
-  order_id: string
+export interface PointsLogDetail extends LogEntry, RecordLink {
+  yum_score: Amount
+  /** Whom it has to do with, where `list_type` is 34. */
+  related_user_name?: string
+  order_id: Id
 }
 
-export interface BalanceLogDetail extends BalanceLogEntry, RecordLink {
+export interface BalanceLogDetail extends LogEntry, RecordLink {
+  yum_money: Amount
   gl_user_name: string
   order_type: string
-  order_id: string
+  order_id: Id
 }
 
 /** '' all, '3' given as a gift, '1' received, '2' spent. */
@@ -87,9 +100,9 @@ export const withdrawalRule = `满${leastWithdrawal}元可提现，不足时可�
 export type WithdrawalStatus = 0 | 1 | 2 | 3 | 4 | 5
 
 export interface WithdrawalRecord {
-  id: number
+  id: Id
   status_view: string
-  apply_money: string
+  apply_money: Amount
   desc: string
   status: WithdrawalStatus
   create_time: string
@@ -99,16 +112,17 @@ export interface WithdrawalStep {
   title: string
   /** 1 reached. */
   state: 0 | 1
+  /** May be empty. */
   completion_time: string
-  /** Stands in for the time until the step is reached. */
+  /** Stands in for the time of the second step. */
   desc: string
 }
 
 export interface WithdrawalDetail {
-  apply_money: string
+  apply_money: Amount
   status: WithdrawalStatus
-  step: WithdrawalStep[]
-  desc_array: { name: string; value: string }[]
+  step?: WithdrawalStep[]
+  desc_array?: { name: string; value: string }[]
   create_time: string
   /** The transfer that waits for the user; empty without one. */
   package_info: string

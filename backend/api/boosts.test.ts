@@ -14,12 +14,16 @@ beforeEach(async () => {
 const id = (code: number) => regionByCode(code)!.id
 const [xiamen, fuzhou, guangdong] = [350200, 350100, 440000].map(id)
 
-async function buy(request: BoostRequest, as = boss, order_type: 1 | 2 = 1) {
+async function order(request: BoostRequest, as = boss, order_type: '1' | '2' = '1') {
   const { market_id } = await backend.get('/market_con/addMarketing', request, as)
-  const order = { market_id, order_type, points_used: 0 } as const
-  const { order_id } = (await backend.get('/market_con/create_order', order, as))!
-  await backend.get('/market_con/order_pay', { order_id }, as)
-  return market_id
+  const choice = { market_id, order_type, points_used: 0 } as const
+  const { order_id } = (await backend.get('/market_con/create_order', choice, as))!
+  return order_id
+}
+async function buy(...what: Parameters<typeof order>) {
+  const order_id = await order(...what)
+  await backend.get('/market_con/order_pay', { order_id }, what[1] ?? boss)
+  return order_id
 }
 
 /** A posting of the boss that nothing lifts yet. */
@@ -35,7 +39,7 @@ const placement = (zp_id: number, changes: Partial<BoostRequest> = {}): BoostReq
   id: '1',
   time: '24',
   mode_of_entry_into_force: 0,
-  appointment_time: 0,
+  appointment_time: (Date.now() + DAY) / 1000,
   zp_id,
   range_of_top: String(fuzhou),
   total_price: 18,
@@ -76,6 +80,11 @@ test('placements of one posting follow on one another, and a booked one waits fo
   expect(await periodOf(booked)).toEqual([hours, hours + 24])
   const { list } = await backend.get('/market_con/my_equity_list', { page: 1 }, boss)
   expect(list[0]).toMatchObject({ time_remaining_view: '预约', market_view: '置顶职位' })
+  const held = { market_type: 'BOSS_POSITION_AT_THE_TOP', zp_id } as const
+  expect(await backend.get('/market_con/inspection_interest', held, boss)).toEqual({
+    is_equity: 1,
+    time: (start + DAY) / 1000,
+  })
 
   // Until then the posting stays as it is, unless it is closed.
   backend.store.clockOffset = 3 * DAY
@@ -86,7 +95,7 @@ test('placements of one posting follow on one another, and a booked one waits fo
 })
 
 test('what is refreshed or urgent already goes on after its end, anything else begins at once', async () => {
-  const { store, get } = backend
+  const { store } = backend
   for (const { id } of store.rights.all) store.rights.remove(id)
   const urgent = (days: string, region: number): [BoostRequest, number] => [
     { id: '5', time: days, scope_of_urgent: String(region) },
@@ -105,10 +114,8 @@ test('what is refreshed or urgent already goes on after its end, anything else b
     refreshed('20:00'),
     refreshed('12:00,08:00'),
   ]) {
-    const { start_time } = await get('/market_con/addMarketing', request, as)
     await buy(request, as)
-    expect(Math.abs(store.rights.all.at(-1)!.from / 1000 - start_time)).toBeLessThan(5)
-    days.push(Math.ceil((start_time * 1000 - store.now()) / DAY))
+    days.push(Math.ceil((store.rights.all.at(-1)!.from - store.now()) / DAY))
   }
   expect(days.map((each) => each > 0)).toEqual([false, false, true, false, false, true])
 })
@@ -143,13 +150,13 @@ test('a purchase is paid once, and not at all for a posting that has closed mean
   const zp_id = ownPosting()
   const user = backend.store.users.get(boss)!
   const points = balance(backend.store, user, 'points')
-  const market_id = await buy(placement(zp_id), boss, 2)
-  expect((await backend.ask('/market_con/order_pay', { order_id: market_id }, boss)).code).toBe(0)
+  const order_id = await buy(placement(zp_id), boss, '2')
+  expect((await backend.ask('/market_con/order_pay', { order_id }, boss)).code).toBe(0)
   expect(balance(backend.store, user, 'points')).toBe(points - 18)
 
-  const next = await backend.get('/market_con/addMarketing', placement(zp_id), boss)
+  const next = await order(placement(zp_id))
   await backend.get('/my/close_zp', { zp_id }, boss)
-  expect(await backend.ask('/market_con/order_pay', { order_id: next.market_id }, boss)).toMatchObject({
+  expect(await backend.ask('/market_con/order_pay', { order_id: next }, boss)).toMatchObject({
     code: 0,
     msg: '该职位已关闭，无法置顶',
   })
@@ -162,7 +169,7 @@ test('an urgent resume comes first for bosses, and a refreshed one like a new on
     (await get('/qz/get_list_v2', { page: 1, order }, boss)).map(({ to_user_id }) => to_user_id)
   for (const post of store.seekerPosts.all) if (post.userId === worker) post.releasedAt = 1
   expect(await names('new')).not.toContain(worker)
-  await buy({ id: '6', time: '3', refresh_times: '08:00' }, worker, 2)
+  await buy({ id: '6', time: '3', refresh_times: '08:00' }, worker, '2')
   store.clockOffset = DAY
   expect((await names('new'))[0]).toBe(worker)
 

@@ -1,42 +1,59 @@
 import type { BoostPaths } from '@contract/paths/boosts'
 import type { Answers } from '../answering'
-import { periodOf } from '../boosts/beginning'
 import { markets, products } from '../boosts/products'
 import { order, productId } from '../boosts/purchase'
 import { provinces } from '../boosts/regions'
-import { rightsInForce } from '../boosts/rights'
 import { equityItem, purchaseRow } from '../boosts/views'
 import { pageOf } from '../lists'
 import { inYuan } from '../money'
-import { flag } from '../wording'
+import { ownRecord } from '../ownRecord'
+import { ownOrder, purseOf } from '../payment/built'
+import { checkPayable, payFrom } from '../payment/pay'
 import { openPayOrder } from '../payment/payOrders'
 import { number, text } from '../read'
-
-const seconds = (time: number) => Math.floor(time / 1000)
+import { flag, timeText } from '../wording'
 
 export const boosts: Answers<BoostPaths> = {
   '/market_con/getYxDetails': ({ id }) => products[productId(id)],
   '/market_con/getCityJson': () => provinces,
   '/market_con/inspection_interest': ({ market_type, zp_id }, { store, me }) => {
     const postingId = number(zp_id)
-    const rights = rightsInForce(store, me, text(market_type))
-    const held = rights.filter((right) => !postingId || right.postingId === postingId)
-    const shortest = { userId: me.id, market: 'BOSS_POSITION_AT_THE_TOP', postingId, days: 1 } as const
-    const { from } = periodOf(store, { ...shortest, regionIds: [], times: [] })
-    return { is_equity: flag(held.length), time: seconds(from) }
-  },
-  /** The purchase is known by its payment. */
-  '/market_con/addMarketing': (body, call) => {
-    const purchase = order(body, call)
-    const { id: subjectId, userId, market, price } = purchase
-    const title = `购买${markets[market].name}`
-    const payment = openPayOrder(call.store, { userId, purpose: 'boost', subjectId, price, title })
-    const { from, until } = periodOf(call.store, purchase)
+    const ends = store.rights
+      .filter(
+        (right) =>
+          right.userId === me.id &&
+          right.market === text(market_type) &&
+          right.until > store.now() &&
+          (!postingId || right.postingId === postingId),
+      )
+      .map(({ until }) => until)
     return {
-      market_id: payment.id,
-      amount: inYuan(price),
-      start_time: seconds(from),
-      end_time: seconds(until),
+      is_equity: flag(ends.length),
+      ...(postingId && ends.length && { time: Math.ceil(Math.max(...ends) / 1000) }),
+    }
+  },
+  '/market_con/addMarketing': (body, call) => ({ market_id: order(body, call).id }),
+  '/market_con/create_order'({ market_id, order_type }, { store, me }) {
+    const purchase = ownRecord(store.purchases, me, market_id, '该权益订单不存在，请重新购买')
+    const { id: subjectId, market, price } = purchase
+    const title = `购买${markets[market].name}`
+    const payment = openPayOrder(store, { userId: me.id, purpose: 'boost', subjectId, price, title })
+    payment.way = purseOf(order_type)
+    checkPayable(store, me, payment, payment.way)
+    return { order_id: payment.id }
+  },
+  '/market_con/order_pay'({ order_id }, call) {
+    const payment = ownOrder(call, order_id)
+    const purse = payment.way === 'points' ? 'points' : 'money'
+    payFrom(call.store, call.me, payment, purse)
+    return {
+      order_info: {
+        status: 1,
+        pay_type: purse === 'points' ? 2 : 1,
+        amount: inYuan(payment.price),
+        order_id: payment.id,
+        pay_time: timeText(payment.paidAt!),
+      },
     }
   },
 

@@ -41,7 +41,7 @@ async function offer(changes: Partial<EquipmentReleaseBody> = {}) {
   return backend.store.equipment.all.at(-1)!.id
 }
 
-const money = async (user: number) => (await backend.get('/my/get_my_money', {}, user)).money
+const money = async (user: number) => Number((await backend.get('/my/get_my_money', {}, user)).money)
 
 test('a listing sent again is the same one, and only its owner changes it', async () => {
   const { ask, get, store } = backend

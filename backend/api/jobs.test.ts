@@ -269,7 +269,7 @@ test('the daily sign-in counts once a day and the welcome once for good', async 
   const signIn = async () => (await backend.ask('/user/qian_dao', {}, boss)).code
   const today = async () => {
     const { list } = await backend.get('/user/popover_qian_dao_list', {}, boss)
-    return list.map((day) => (day.is_same_day ? '*' : '') + day.is_sign_in).join(' ')
+    return list.map((day) => (day.is_same_day ? '*' : '') + Number(day.is_sign_in)).join(' ')
   }
   expect(await today()).toBe('*0 0 0 0 0 0 0')
   expect([await signIn(), await signIn()]).toEqual([200, 0])

@@ -48,7 +48,7 @@ async function publish(changes: Partial<BusinessOpportunitySave> = {}) {
 }
 
 const find = { page: 1, city_id: 0, keyword: '人行天桥', order: 1, bo_id: '', project_type_id: '' }
-const money = async (user: number) => (await backend.get('/my/get_my_money', {}, user)).money
+const money = async (user: number) => Number((await backend.get('/my/get_my_money', {}, user)).money)
 const read = (id: number, user?: number) => backend.get('/bus_oppor/detail', { id, gyq_id: '' }, user)
 
 test('a fee buys the whole text, once and for good', async () => {

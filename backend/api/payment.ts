@@ -1,4 +1,4 @@
-import type { PayAnswer, PayType } from '@contract'
+import type { PayAnswer } from '@contract'
 import type { PaymentPaths } from '@contract/paths/payment'
 import { Reply, type Answers, type Call } from '../answering'
 import { circleOf, isMember } from '../circles/access'
@@ -13,9 +13,8 @@ import { paymentOf } from '../orders/fee'
 import { orderOf, sideOf } from '../orders/moves'
 import { stepOf } from '../orders/steps'
 import { builtOrder, builtOrderFee, feeInfo, ownOrder, payBuilt, payOnline, purseOf } from '../payment/built'
-import { checkPayable, payFrom } from '../payment/pay'
+import { payFrom } from '../payment/pay'
 import { openPayOrder, orderFees, payOrderOf, payState, secondsLeft } from '../payment/payOrders'
-import type { PayOrder } from '../payment/records'
 import { inYuan, nothing, readYuan, yuan } from '../money'
 import { amountText, balance } from '../purse'
 import { number } from '../read'
@@ -25,9 +24,6 @@ import { refuse } from '../refusal'
 const MOST_RECHARGE = yuan(50_000)
 
 const timeText = (at?: number) => (at ? new Date(at).toLocaleString('sv') : '')
-
-const payTypes = { money: 1, points: 2, wechat: 3 } as const
-const payType = ({ paidAt, way }: PayOrder): PayType => (paidAt && way ? payTypes[way] : 0)
 
 function pay(call: Call, id: unknown, way: unknown) {
   payFrom(call.store, call.me, ownOrder(call, id), purseOf(way))
@@ -199,25 +195,4 @@ export const payment: Answers<PaymentPaths> = {
   },
 
   /** A purchase is known by its pay order: ordered again, it is the same one. */
-  '/market_con/create_order': ({ market_id, order_type }, call) => {
-    const order = ownOrder(call, market_id)
-    if (!order.paidAt) {
-      order.way = purseOf(order_type)
-      checkPayable(call.store, call.me, order, order.way)
-    }
-    return { order_id: order.id }
-  },
-  '/market_con/order_pay': ({ order_id }, call) => {
-    const order = ownOrder(call, order_id)
-    payFrom(call.store, call.me, order, order.way === 'points' ? 'points' : 'money')
-    return {
-      order_info: {
-        status: 1,
-        pay_type: payType(order),
-        amount: inYuan(order.price),
-        order_id: order.id,
-        pay_time: timeText(order.paidAt),
-      },
-    }
-  },
 }

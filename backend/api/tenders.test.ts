@@ -53,11 +53,12 @@ test('one payment opens all notices of a record to who has paid, and leads there
 
   const order = () => get('/order/general_build_order', { list_id: record.id, type: 12 }, boss)
   const { order_id } = await order()
-  const { money } = await get('/my/get_my_money', {}, boss)
+  const money = async () => Number((await get('/my/get_my_money', {}, boss)).money)
+  const before = await money()
   const pay = async () =>
     (await ask('/order/general_recharge', { order_id, pay_type: 3, type: 12 }, boss)).code
   expect([await pay(), await pay()]).toEqual([200, 0])
-  expect((await get('/my/get_my_money', {}, boss)).money).toBe(money - 5)
+  expect(await money()).toBe(before - 5)
   expect((await order()).order_id).toBe(order_id)
 
   expect((await read(boss)).is_unlock).toBe(1)

@@ -13,8 +13,12 @@ import {
   byMonth,
   entriesOf,
   entryOf,
+  latestBalanceRow,
+  movement,
   pointsFilters,
   pointsRow,
+  signed,
+  sums,
 } from '../wallet/log'
 import { once, requestKey } from '../once'
 import { topUp } from '../wallet/topUp'
@@ -45,21 +49,27 @@ export const wallet: Answers<WalletPaths> = {
     latest(call, 'points', page_limit).map((entry) => pointsRow(entry, call.origin)),
   '/my/score_log_v2'({ page, type }, { store, me, origin }) {
     const all = entriesOf(store, me, 'points')
-    return byMonth(pageOf(all.filter(filterOf(pointsFilters, type)), page), all, (entry) =>
+    return byMonth(pageOf(all.filter(filterOf(pointsFilters, type)), page), all, sums.points, (entry) =>
       pointsRow(entry, origin),
     )
   },
   '/my/score_log_details'({ id }, { store, me, origin }) {
     const entry = entryOf(store, me, 'points', number(id))
     const { link, person } = linkOf(store, me, 'points', entry.about)
-    return { ...pointsRow(entry, origin), ...link, related_user_name: person, order_id: numberOf(entry) }
+    return {
+      ...movement(entry, origin),
+      ...link,
+      yum_score: signed(entry),
+      ...(person && { related_user_name: person }),
+      order_id: numberOf(entry),
+    }
   },
 
   '/my/money_log': ({ page_limit }, call) =>
-    latest(call, 'money', page_limit).map((entry) => balanceRow(entry, call.origin)),
+    latest(call, 'money', page_limit).map((entry) => latestBalanceRow(entry, call.origin)),
   '/my/money_log_v2'({ page, type }, { store, me, origin }) {
     const all = entriesOf(store, me, 'money')
-    return byMonth(pageOf(all.filter(filterOf(balanceFilters, type)), page), all, (entry) =>
+    return byMonth(pageOf(all.filter(filterOf(balanceFilters, type)), page), all, sums.money, (entry) =>
       balanceRow(entry, origin),
     )
   },
@@ -67,8 +77,9 @@ export const wallet: Answers<WalletPaths> = {
     const entry = entryOf(store, me, 'money', number(id))
     const { link, person } = linkOf(store, me, 'money', entry.about)
     return {
-      ...balanceRow(entry, origin),
+      ...movement(entry, origin),
       ...link,
+      yum_money: signed(entry),
       gl_user_name: person,
       order_type: entry.about?.type === 'order' ? '招聘单' : '',
       order_id: numberOf(entry),

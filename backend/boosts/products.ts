@@ -45,7 +45,7 @@ const calls: BoostProducts['3'] = {
   rule: {},
   times: [
     { person_count: 5, total_price: 9, unit_price: 1.8, is_recommendations: 0 },
-    { person_count: 20, total_price: 30, unit_price: 1.5, is_recommendations: 1 },
+    { person_count: 20, total_price: '30.00', unit_price: '1.50', is_recommendations: true },
     { person_count: 100, total_price: 120, unit_price: 1.2, is_recommendations: 0 },
   ],
 }
@@ -79,8 +79,8 @@ export const products: BoostProducts = {
   '3': calls,
   '4': chats('牛人'),
   '5': {
-    rule: { city: 2, province: 3, city_price: 1, province_price: 5 },
-    times: [{ time: '1' }, { time: '3' }, { time: '7' }],
+    rule: { city: 2, province: 3, city_price: '1.00', province_price: '5.00' },
+    times: [{ time: 1 }, { time: 3 }, { time: 7 }],
   },
   '6': refreshing,
   '7': calls,

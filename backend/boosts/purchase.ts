@@ -1,12 +1,14 @@
 import {
-  isSoldTo,
+  BOSS,
   POINTS_PER_YUAN,
   refreshPrice,
   regionPrice,
+  ruleOf,
   type BoostProductId,
   type BoostRegionRule,
   type BoostRequest,
   type MarketType,
+  type Role,
 } from '@contract'
 import type { Call, Unchecked } from '../answering'
 import { isPublic } from '../jobs/postings'
@@ -40,21 +42,21 @@ const inCents = ({ points, saved }: { points: number; saved: number }) => ({
 function readRegions(value: unknown, { city, province }: BoostRegionRule) {
   const regions = idList(value).map((id) => boostRegion(id) ?? refuse('所选地区不存在'))
   if (!regions.length) refuse('请选择地区')
-  const whole = regions.filter(({ pid }) => pid === 0).length
+  const whole = regions.filter(({ isWhole }) => isWhole).length
   if (whole > province || regions.length - whole > city) refuse('所选地区超出上限')
   return regions
 }
 
-function readBooking({ mode_of_entry_into_force, appointment_time }: Body, { store }: Call, days: number) {
-  if (number(mode_of_entry_into_force) !== 1) return
+/** When a placement begins, which is told by its end. */
+function readStart({ appointment_time }: Body, { store }: Call, days: number) {
   const start = number(appointment_time) * 1000 - days * DAY
   const ahead = start - store.now()
   return ahead > -DAY && ahead < FURTHEST_BOOKING * DAY ? start : refuse('请重新选择生效时间')
 }
 
 function placement(body: Body, call: Call): Terms {
-  const { rule, times } = products['1']
-  const { time, discount } = chosen(times, (each) => each.time === text(body.time))
+  const rule = ruleOf(products['1'])
+  const { time, discount } = chosen(products['1'].times, (each) => text(each.time) === text(body.time))
   const posting = call.store.postings.get(number(body.zp_id))
   if (posting?.userId !== call.me.id || !isPublic(posting)) refuse('请选择招聘中的职位')
   const regions = readRegions(body.range_of_top, rule)
@@ -67,13 +69,13 @@ function placement(body: Body, call: Call): Terms {
     days,
     postingId: posting.id,
     regionIds: regions.map(({ id }) => id),
-    bookedFor: readBooking(body, call, days),
+    bookedFor: readStart(body, call, days),
   }
 }
 
 function urgency(body: Body): Terms {
-  const { rule, times } = products['5']
-  const { time } = chosen(times, (each) => each.time === text(body.time))
+  const rule = ruleOf(products['5'])
+  const { time } = chosen(products['5'].times, (each) => text(each.time) === text(body.time))
   const regions = readRegions(body.scope_of_urgent, rule)
   const days = Number(time)
   return {
@@ -89,13 +91,12 @@ const quarter = /^([01]\d|2[0-3]):(00|15|30|45)$/
 const refreshing =
   (id: '2' | '6') =>
   (body: Body): Terms => {
-    const { rule, times: lengths } = products[id]
-    const { time, discount } = chosen(lengths, (each) => each.time === text(body.time))
+    const { time, discount } = chosen(products[id].times, (each) => text(each.time) === text(body.time))
     const times = text(body.refresh_times).split(',')
     if (!times.every((each) => quarter.test(each))) refuse('请选择刷新时间')
     if (new Set(times).size < times.length) refuse('刷新时间不能重复')
     const days = Number(time)
-    const price = refreshPrice(rule.time_unit_price, times.length, days, discount)
+    const price = refreshPrice(ruleOf(products[id]).time_unit_price, times.length, days, discount)
     return { title: `自动刷新${time}天`, ...inCents(price), days, times }
   }
 
@@ -104,7 +105,7 @@ const callCard =
   (body: Body): Terms => {
     const card = chosen(products[id].times, (each) => each.person_count === number(body.person_count))
     const { person_count: uses, total_price } = card
-    return { title: `电话联系${uses}人`, price: yuan(total_price), days: 30, uses }
+    return { title: `电话联系${uses}人`, price: yuan(Number(total_price)), days: 30, uses }
   }
 
 const chatting =
@@ -112,8 +113,8 @@ const chatting =
   (body: Body): Terms => {
     const chats = chosen(products[id].times, (each) => each.day === number(body.day))
     const { title, special_price, total_price, day: days, number_chats: uses } = chats
-    const saved = yuan(total_price - special_price)
-    return { title, price: yuan(special_price), saved, days, uses }
+    const saved = yuan(Number(total_price) - Number(special_price))
+    return { title, price: yuan(Number(special_price)), saved, days, uses }
   }
 
 const readers: Record<BoostProductId, (body: Body, call: Call) => Terms> = {
@@ -126,6 +127,12 @@ const readers: Record<BoostProductId, (body: Body, call: Call) => Terms> = {
   '7': callCard('7'),
   '8': chatting('8'),
 }
+
+/** Who looks for work can hire as well: what lifts a posting or a resume is for both roles. */
+const isSoldTo = (role: Role, market: MarketType) =>
+  market === 'NR_URGENT_RESUME' ||
+  market === 'BOSS_POSITION_AT_THE_TOP' ||
+  market.startsWith('BOSS') === (role === BOSS)
 
 /** Nobody shall pay to lift what stands in no list. */
 function expectListed({ store, me }: Call, market: MarketType) {

@@ -21,7 +21,7 @@ export interface Purchase {
   regionIds: number[]
   /** When postings or a resume are refreshed every day, such as "09:15". */
   times: string[]
-  /** The beginning of a booked day. */
+  /** When a placement shall begin. */
   bookedFor?: number
 }
 

@@ -1,4 +1,4 @@
-import type { RegionEntry, RegionProvince } from '@contract'
+import { regionsOf, type RegionEntry, type RegionProvince } from '@contract'
 import { regions, type Region } from '../regions'
 
 const entry = ({ id, cityName: name, code: adcode }: Region, pid: number): RegionEntry => ({
@@ -12,17 +12,17 @@ const entry = ({ id, cityName: name, code: adcode }: Region, pid: number): Regio
 export const provinces: RegionProvince[] = regions
   .filter(({ parent }) => parent === 0)
   .map((province) => ({
-    id: province.id,
+    id: province.code,
     name: province.cityName,
     children: [
-      entry(province, 0),
+      entry(province, province.code),
       ...regions
         .filter(({ parent, level }) => parent === province.id && level === 2)
         .map((city) => entry(city, province.id)),
     ],
   }))
 
-const byId = new Map(provinces.flatMap(({ children }) => children).map((each) => [each.id, each]))
+const byId = new Map(provinces.flatMap(regionsOf).map((each) => [each.id, each]))
 
 export const boostRegion = (id: number) => byId.get(id)
 export const regionNames = (ids: number[]) => ids.flatMap((id) => byId.get(id)?.name ?? []).join('、')

@@ -31,8 +31,7 @@ const common = (store: Store, right: Right) => ({
   time_remaining_view: remaining(store, right),
   start_date: pointed(right.from),
   end_date: pointed(right.until),
-  day: right.days,
-  range_of_top: right.postingId ? regionNames(right.regionIds) : '',
+  ...(right.postingId && { range_of_top: regionNames(right.regionIds) }),
 })
 
 export function equityItem(store: Store, right: Right, origin: string): EquityItem {
@@ -43,8 +42,9 @@ export function equityItem(store: Store, right: Right, origin: string): EquityIt
     market_view: name,
     quanyi_icon: `${origin}/wxapp/static/img/my/${icon}`,
     market_type: right.market,
-    work: posting ? workName(store, posting.workId) : '',
-    valid_days: usesLeft(store, right),
+    day: right.days,
+    ...(posting && { work: workName(store, posting.workId) }),
+    ...(right.uses && { valid_days: usesLeft(store, right) }),
   }
 }
 
@@ -59,10 +59,13 @@ export function purchaseRow(store: Store, right: Right): PurchaseLogRow {
   return {
     ...common(store, right),
     amount_of_payment: inYuan(price),
-    preferential_price: inYuan(saved),
-    discount: saved > nothing ? tenthsPaid(price, saved) : '',
-    scope_of_urgent: market === 'NR_URGENT_RESUME' ? regionNames(regionIds) : '',
-    refresh_count: times.length,
-    refresh_times: times.join(),
+    ...(right.postingId && { day: right.days }),
+    ...(market === 'NR_URGENT_RESUME' && { scope_of_urgent: regionNames(regionIds) }),
+    ...(times.length && {
+      discount: saved > nothing ? tenthsPaid(price, saved) : '',
+      preferential_price: inYuan(saved),
+      refresh_count: times.length,
+      refresh_times: times.join(),
+    }),
   }
 }

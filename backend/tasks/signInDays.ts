@@ -40,7 +40,7 @@ function week(store: Store, user: User) {
 export const signInDays = (store: Store, user: User): SignInDay[] =>
   week(store, user).days.map(({ score, isSigned, isToday, date }) => ({
     score,
-    is_sign_in: flag(isSigned),
+    is_sign_in: isSigned,
     is_same_day: flag(isToday),
     time: isToday ? '今天' : date.slice(5).replace('-', '.'),
   }))
@@ -53,5 +53,5 @@ export function signInDates(store: Store, user: User) {
     is_sign_in: isSigned,
     time: date,
   }))
-  return { list, day: streak, today: dateText(store.now()) }
+  return { list, day: streak }
 }

@@ -81,8 +81,7 @@ export function progressOf(store: Store, user: User, task: Task): PointsTask {
     id: task.id,
     task_type: task.kind,
     state: isClaimed ? 2 : done >= task.total ? 1 : 0,
-    completions_count: Math.min(done, task.total),
-    total: task.total,
+    ...(task.weekly && { completions_count: Math.min(done, task.total), total: task.total }),
   }
 }
 

@@ -1,4 +1,10 @@
-import type { BalanceLogEntry, BalanceLogFilter, PointsLogEntry, PointsLogFilter } from '@contract'
+import type {
+  BalanceLogEntry,
+  BalanceLogFilter,
+  LatestBalanceEntry,
+  PointsLogEntry,
+  PointsLogFilter,
+} from '@contract'
 import { timeText } from '../wording'
 import { amountText } from '../purse'
 import type { Entry, Purse } from '../payment/records'
@@ -84,51 +90,67 @@ export const entryOf = (store: Store, user: User, purse: Purse, id: number) => {
   return entry?.userId === user.id && entry.purse === purse ? entry : refuse('该记录不存在')
 }
 
-function row(entry: Entry, origin: string) {
-  const { id, cause, title, at, amount, purse } = entry
-  const [remark, icon] = causes[cause]
-  const size = amountText(purse, Math.abs(amount))
-  return {
-    size,
-    signed: (amount > 0 ? '+' : '-') + size,
-    common: {
-      id,
-      icon: `${origin}/wxapp${icon}`,
-      memo: title,
-      remark,
-      create_time: timeText(at),
-      type: amount > 0 ? (1 as const) : (2 as const),
-    },
-  }
-}
+const shown = ({ cause, title, at }: Entry, origin: string) => ({
+  icon: `${origin}/wxapp${causes[cause][1]}`,
+  memo: title,
+  create_time: timeText(at),
+})
+/** What logs and details say of a movement, but for its amount. */
+export const movement = (entry: Entry, origin: string) => ({
+  ...shown(entry, origin),
+  remark: causes[entry.cause][0],
+  type: entry.amount > 0 ? (1 as const) : (2 as const),
+})
 
-export function pointsRow(entry: Entry, origin: string): PointsLogEntry {
-  const { size, signed, common } = row(entry, origin)
-  return { ...common, score: size, yum_score: signed }
-}
+const sizeOf = ({ purse, amount }: Entry) => amountText(purse, Math.abs(amount))
+export const signed = (entry: Entry) => (entry.amount > 0 ? '+' : '-') + sizeOf(entry)
 
-export function balanceRow(entry: Entry, origin: string): BalanceLogEntry {
-  const { size, signed, common } = row(entry, origin)
-  return { ...common, money: size, yum_money: signed }
-}
+export const pointsRow = (entry: Entry, origin: string): PointsLogEntry => ({
+  ...movement(entry, origin),
+  id: entry.id,
+  score: Number(sizeOf(entry)),
+  yum_score: signed(entry),
+})
+
+export const latestBalanceRow = (entry: Entry, origin: string): LatestBalanceEntry => ({
+  ...shown(entry, origin),
+  id: entry.id,
+  money: sizeOf(entry),
+  yum_money: Number(signed(entry)),
+})
+
+export const balanceRow = (entry: Entry, origin: string): BalanceLogEntry => ({
+  ...movement(entry, origin),
+  id: entry.id,
+  money: sizeOf(entry),
+  yum_money: signed(entry),
+})
 
 const monthOf = ({ at }: Entry) => timeText(at).slice(0, 7)
 
+const balanceSums = { income_sum: isIncome, expenditure_sum: isExpense }
+export const sums = { money: balanceSums, points: { ...balanceSums, gift_sum: isGift } }
+
 /** The entries of one page under their months, each with the sums of all its entries. */
-export function byMonth<Row>(page: Entry[], all: Entry[], toRow: (entry: Entry) => Row) {
-  return [...new Set(page.map(monthOf))].map((month) => {
+export const byMonth = <Row, Sum extends string>(
+  page: Entry[],
+  all: Entry[],
+  sums: Record<Sum, Test>,
+  toRow: (entry: Entry) => Row,
+) =>
+  [...new Set(page.map(monthOf))].map((month) => {
     const sum = (test: Test) => {
       const entries = all.filter((entry) => monthOf(entry) === month && test(entry))
-      const amount = entries.reduce((total, entry) => total + Math.abs(entry.amount), 0)
-      return amountText(all[0]!.purse, amount)
+      return amountText(
+        all[0]!.purse,
+        entries.reduce((total, { amount }) => total + Math.abs(amount), 0),
+      )
     }
+    const summed = Object.entries<Test>(sums).map(([name, test]) => [name, sum(test)])
     return {
+      ...(Object.fromEntries(summed) as Record<Sum, string>),
       month,
       short_month: String(Number(month.slice(5))),
-      gift_sum: sum(isGift),
-      income_sum: sum(isIncome),
-      expenditure_sum: sum(isExpense),
       list: page.filter((entry) => monthOf(entry) === month).map(toRow),
     }
   })
-}

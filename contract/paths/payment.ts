@@ -1,6 +1,5 @@
 import type { Flag, Id, Path } from '../answer'
 import type {
-  BoostOrderInfo,
   BuiltOrder,
   BuiltOrderFee,
   DepositLogItem,
@@ -66,10 +65,4 @@ export interface PaymentPaths {
     { current_deposit: number; insufficient_deposit: Flag; amount: number }
   >
   '/weixiu/deposit_log_list': Path<{ page: number }, DepositLogItem[]>
-
-  '/market_con/create_order': Path<
-    { market_id: Id; order_type: Id; points_used: 0 },
-    { order_id: number } | null
-  >
-  '/market_con/order_pay': Path<{ order_id: Id }, { order_info: BoostOrderInfo }>
 }

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { addPictures, ask, button, front, loseAnswer, open, operator, phone, shown } from './phone'
 
 const card = (page: Page, hasText: string) => front(page).locator('.list-card', { hasText }).first()
-const money = async (page: Page) => (await ask(page, '/my/get_my_money', {})).money
+const money = async (page: Page) => Number((await ask(page, '/my/get_my_money', {})).money)
 
 /** Nobody pays an amount that he hasn't seen. */
 async function pay(page: Page) {

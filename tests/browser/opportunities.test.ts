@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { addPictures, ask, button, front, loseAnswer, open, phone, shown } from './phone'
 
 const row = (page: Page, label: string) => front(page).locator('.input-item', { hasText: label })
-const money = async (page: Page) => (await ask(page, '/my/get_my_money', {})).money
+const money = async (page: Page) => Number((await ask(page, '/my/get_my_money', {})).money)
 
 async function write(page: Page, label: string, text: string) {
   await row(page, label).tap()

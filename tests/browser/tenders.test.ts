@@ -6,7 +6,7 @@ import { DAY } from '../../backend/time'
 import { ask, backend, button, endSession, front, loseAnswer, open, phone, shown } from './phone'
 
 const card = (page: Page, hasText: string) => front(page).locator('.list-card', { hasText })
-const money = async (page: Page) => (await ask(page, '/my/get_my_money', {})).money
+const money = async (page: Page) => Number((await ask(page, '/my/get_my_money', {})).money)
 const text = (page: Page) => front(page).getByRole('cell', { name: '主体标段' })
 
 /** Opens the payment of what a tender's notices cost. */

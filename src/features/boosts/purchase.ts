@@ -1,6 +1,5 @@
 import {
-  boostPoints,
-  type ApiAnswer,
+  ruleOf,
   type BoostCheckoutInfo,
   type BoostProductId,
   type BoostProducts,
@@ -11,22 +10,21 @@ import {
 } from '@contract'
 import { computed, shallowRef } from 'vue'
 import { agrees } from '@/app/agrees'
-import { useDetail } from '@/hooks/useDetail'
-import { apiPost } from '@/request/api'
+import { useLatest } from '@/hooks/useLatest'
 import { ask } from '@/request/ask'
-import { formatTime } from '@/tool'
+import { asList, formatTime } from '@/tool'
 import { openCheckout } from './checkout'
 
-/** What a purchase page sells, and which of its packages is chosen. */
+/** What a purchase page sells, and which of its packages is chosen. Without a product the page still leads to its records. */
 export function useProduct<Product extends BoostProductId>(id: Product) {
-  const { detail: product, load } = useDetail(
-    () => apiPost('/market_con/getYxDetails', { id }) as Promise<ApiAnswer<BoostProducts[Product]>>,
-  )
+  type Sold = BoostProducts[Product]
+  const product = useLatest(async () => {
+    const sold = (await ask('/market_con/getYxDetails', { id })) as Sold | undefined
+    return sold && { rule: ruleOf<Sold['rule']>(sold), times: asList<Sold['times'][number]>(sold.times) }
+  })
   const currentId = shallowRef(0)
-  const chosen = computed(
-    () => product.value?.times[currentId.value] as BoostProducts[Product]['times'][number] | undefined,
-  )
-  return { product, load, currentId, chosen }
+  const chosen = computed(() => product.data?.times[currentId.value])
+  return { product, currentId, chosen }
 }
 
 /** What a user holds of a right already. Who doesn't want more of it gets no answer. */
@@ -38,35 +36,19 @@ export async function inspect(market_type: MarketType, zp_id?: Id): Promise<Equi
     : undefined
 }
 
-interface Ordered extends Pick<BoostCheckoutInfo, 'title' | 'payType' | 'shortTitle'> {
-  dueTime: (start: number, end: number) => string
-}
-
-/**
- * Orders what was chosen and goes on to its payment. Price and period are the backend's: they may have changed since the
- * page was opened. Answers whether it took the order.
- */
-export async function order(request: BoostRequest, { title, payType, shortTitle, dueTime }: Ordered) {
+/** Registers a purchase and goes on to its payment. Answers whether the backend took it. */
+export async function order(request: BoostRequest, info: Omit<BoostCheckoutInfo, 'market_id'>) {
   const purchase = await ask('/market_con/addMarketing', request)
-  if (!purchase) return false
-  const { market_id, amount, start_time, end_time } = purchase
-  await openCheckout({
-    title,
-    payType,
-    dueTime: dueTime(start_time * 1000, end_time * 1000),
-    ...(payType === '1' ? { points: boostPoints(amount) } : { money: amount }),
-    market_id,
-    shortTitle,
-  })
-  return true
+  if (purchase) await openCheckout({ ...info, market_id: purchase.market_id })
+  return !!purchase
 }
-
-const MINUTE = 60_000
 
 export const dayText = (time: number) => formatTime(time, 'YYYY/MM/DD')
 export const minuteText = (time: number) => formatTime(time, 'YYYY/MM/DD HH:mm')
+
 /** "2025/06/09 - 2025/07/09" */
-export const fromDayToDay = (start: number, end: number) => `${dayText(start)} - ${dayText(end)}`
-/** "2025/06/12 08:30", with its beginning before it when it has to wait for an earlier purchase to end. */
-export const untilMinute = (start: number, end: number) =>
-  (start > Date.now() + MINUTE ? `${minuteText(start)} - ` : '') + minuteText(end)
+export function fromToday(days: number) {
+  const today = new Date()
+  const last = new Date(today.getFullYear(), today.getMonth(), today.getDate() + days)
+  return `${dayText(today.getTime())} - ${dayText(last.getTime())}`
+}

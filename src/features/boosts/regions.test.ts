@@ -1,7 +1,14 @@
 import { expect, test } from 'vitest'
 import { tapRegion } from './regions'
 
-const entry = (name: string, id: number, pid = 0) => ({ id, pid, name, adcode: id })
+/** What the entry of a whole province belongs to is the province, whose number may be that of a region. */
+const entry = (name: string, id: number, pid?: number) => ({
+  id,
+  pid: pid ?? 1,
+  name,
+  adcode: id,
+  isWhole: !pid,
+})
 const regions = {
   闽: entry('闽', 1),
   厦: entry('厦', 2, 1),

@@ -1,3 +1,4 @@
+import type { Amount } from '@contract'
 import { computed, shallowRef } from 'vue'
 import { usePagedList } from '@/hooks/usePagedList'
 import type { LogLine } from './LogRow.vue'
@@ -9,7 +10,7 @@ export interface LogMonth {
   name: string
   /** Full address of a picture beside the name. */
   picture?: string
-  sums: [label: string, amount: string][]
+  sums: [label: string, amount: Amount][]
   lines: LogLine[]
 }
 
