@@ -187,7 +187,11 @@ export default defineConfig({
   build: {
     target: 'es2022',
     chunkSizeWarningLimit: 1000,
-    rolldownOptions: { output: { codeSplitting: { groups } } },
+    rolldownOptions: {
+      output: { codeSplitting: { groups } },
+      // Whoever needs one word of it doesn't need the rest.
+      treeshake: { moduleSideEffects: [{ test: /\/contract\//, sideEffects: false }] },
+    },
   },
   test: {
     projects: [
@@ -195,6 +199,7 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'unit',
+          globalSetup: 'tests/contract/read.ts',
           include: ['{src,backend,contract,scripts}/**/*.test.ts'],
           environment: 'happy-dom',
           // Every file is alone in here too, but doesn't wait for a new process that loads all packages again.
@@ -210,7 +215,7 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['tests/browser/**/*.test.ts'],
-          globalSetup: 'tests/browser/build.ts',
+          globalSetup: ['tests/contract/read.ts', 'tests/browser/build.ts'],
           // What a file imports is loaded once for all of them; the steps begin anew with each.
           isolate: false,
           setupFiles: 'tests/browser/phone.ts',

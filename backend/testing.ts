@@ -1,5 +1,6 @@
 import { successCode, type Api, type ApiAnswer } from '@contract'
 import { expect } from 'vitest'
+import { holdToContract } from '../tests/contract/hold'
 import { createServer } from './server'
 import { signIn } from './account/session'
 
@@ -13,6 +14,7 @@ const townCentre = { latitude: 24.48, longitude: 118.09 }
 /** A fresh backend for a test. Users speak to it by their ids; without one a visitor asks. */
 export async function startBackend() {
   const { server, store } = await createServer()
+  holdToContract(server)
   const tokens = new Map<number, string>()
 
   function tokenOf(id: number) {

@@ -44,10 +44,7 @@ export function usePagedList<Row extends { id?: PropertyKey }>(
   return growList(fetchPage, { keyOf: ({ id }) => id, ...options })
 }
 
-function growList<Row>(
-  fetchPage: FetchPage<Row>,
-  { end = 'short', followsPage = true, keyOf }: Keyed<Row>,
-) {
+function growList<Row>(fetchPage: FetchPage<Row>, { end = 'short', followsPage = true, keyOf }: Keyed<Row>) {
   const identity = (row: Row) => keyOf(row) ?? row
   const ownPage = getCurrentInstance() && usePage()
   let request = 0

@@ -48,8 +48,7 @@ export function useUploads(
     }).catch(() => undefined)
     item.address = answer?.data?.[send]
     item.failed = !item.address
-    if (item.failed && items.includes(item))
-      toast(answer?.msg || `${noun}上传失败，点击${noun}可重试`, 3000)
+    if (item.failed && items.includes(item)) toast(answer?.msg || `${noun}上传失败，点击${noun}可重试`, 3000)
   }
 
   function upload(item: Upload) {

@@ -14,8 +14,9 @@ import { on } from './events'
 import { createFrame } from './frame'
 import { nextLevel } from './level'
 import PageFailure from './PageFailure.vue'
-import { attachPullDown } from './pullDown'
+import { loadCode } from './load'
 import type { Route } from './route'
+import { whenSettled } from './settled'
 
 interface Hooks {
   show: () => void
@@ -67,7 +68,11 @@ export class Page {
     element.hidden = true
     const view = element.lastChild as HTMLElement
     const body = (this.body = view.firstChild as HTMLElement)
-    if (this.route.refresh) this.refresh = attachPullDown(view, body, () => this.run('pullDown'))
+    if (this.route.refresh)
+      whenSettled(async () => {
+        const { attachPullDown } = await loadCode(() => import('./pullDown'), Infinity)
+        this.refresh = attachPullDown(view, body, () => this.run('pullDown'))
+      })
     parent.append(element)
     this.fill = (content, props) => {
       const tree = h(content, props)

@@ -3,6 +3,7 @@ import { successCode, type Api, type ApiAnswer } from '@contract'
 import { chromium, type Browser, type Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest'
 import { createServer } from '../../backend/server'
+import { holdToContract } from '../contract/hold'
 
 /** The headless shell does the same with half the work. */
 const installed = spawnSync('which', ['chromium-headless-shell', 'chromium']).stdout.toString().split('\n')
@@ -23,6 +24,7 @@ export let backend: Awaited<ReturnType<typeof createServer>>
 let address: string
 beforeEach(async () => {
   backend = await createServer()
+  holdToContract(backend.server)
   address = await backend.server.listen({ port: 0, host: '127.0.0.1' })
 })
 afterEach(async ({ task }) => {

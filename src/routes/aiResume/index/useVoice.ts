@@ -99,7 +99,9 @@ export function useVoice(take: (text: string) => void) {
     showLoading('文字生成中')
     try {
       const { msg, data } = await uploadCommonFile(recording)
-      const text = data?.url ? await ask('/tool/speech_to_text', { url: data.url }) : toast(msg || '语音上传失败')
+      const text = data?.url
+        ? await ask('/tool/speech_to_text', { url: data.url })
+        : toast(msg || '语音上传失败')
       if (text) take(text.wz)
     } catch {
       if (topPage() === page)
