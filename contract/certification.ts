@@ -1,6 +1,4 @@
-import type { EntryAuditStatus, OrderPosting } from './orders'
 import type { PlaceFields } from './places'
-import type { Role } from './session'
 
 /** What a worker states about the start of work. */
 export interface EntryStatement extends PlaceFields {
@@ -13,16 +11,12 @@ export interface EntryStatement extends PlaceFields {
 /** The proof that the work of an order has begun. */
 export interface EntryCertification extends EntryStatement {
   id: number
-  user_management_id: number
   /** Full addresses of one to three photos. */
   img_url: string[]
-  entry_audit_status: Exclude<EntryAuditStatus, 5>
+  /** 0 waits for review, 1 approved, 2 refused. That it was withdrawn says the order alone. */
+  entry_audit_status: 0 | 1 | 2
   /** Why the boss refused it. */
   reasons: string
   create_time: string
   approve_time: string
-  /** The viewer's side in the order. */
-  role_status: Role
-  is_fee: 0 | 1
-  job_info: OrderPosting
 }

@@ -59,16 +59,25 @@ function readStep(state: number, paid: OrderPayStatus | undefined, numberOf: (ro
 
 type Paid = { order_pay_status?: OrderPayStatus }
 
-export const stepOfOrder = (order: Pick<JobOrder, 'order_status'> & Paid) =>
-  readStep(order.order_status, order.order_pay_status, ({ status }) => status)
+export function stepOfOrder(order: Pick<JobOrder, 'order_status' | 'is_fee'> & Paid): OrderStep {
+  const { order_status, order_pay_status, is_fee } = order
+  // A job whose fee is still to be paid can already count as taken.
+  if (order_status === 3 && is_fee === 1 && order_pay_status === 10) return 'feeDue'
+  return readStep(order_status, order_pay_status, ({ status }) => status)
+}
 
 /** Of an order in the order centre, or of an application for a posting. */
 export const stepInCentre = (order: Pick<JobOrderItem, 'order_state'> & Paid) =>
   readStep(order.order_state, order.order_pay_status, ({ centre }) => centre)
 
 /** Of an order in the worker's records. They tell nobody that it is being cancelled. */
-export const stepInRecords = (order: Pick<TakingRecordItem, 'order_state'> & Paid) =>
-  readStep(order.order_state, order.order_pay_status, ({ recordState, centre }) => recordState ?? centre)
+export function stepInRecords(
+  row: Pick<TakingRecordItem, 'order_state' | 'status' | 'entry_time'> & Paid,
+): OrderStep {
+  const { order_state, order_pay_status, status, entry_time } = row
+  if (status === 1 && order_pay_status === 10 && entry_time) return 'feeDue'
+  return readStep(order_state, order_pay_status, ({ recordState, centre }) => recordState ?? centre)
+}
 
 /** What the card with an answer says. */
 export const stepOfAnswer = (order: Pick<TaskOrderInfo, 'order_status'> & Paid) =>

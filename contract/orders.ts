@@ -34,8 +34,8 @@ export interface OrderTerms {
   fee: string
   /** Percent of the wages. */
   fee_ceil: string
-  /** "2025-06-09"; empty until the boss has set it. */
-  entry_time: string
+  /** "2025-06-09"; empty or null until the boss has set it. */
+  entry_time: string | null
 }
 
 /** Where the other side of an order is told of a step, as the rows of lists say it. */
@@ -58,6 +58,8 @@ export interface OrderPosting {
   is_close: Flag
   work: string
   wages: string
+  /** 1 thousands a month, 2 yuan a day, 3 yuan a square metre. */
+  wages_unit: number
   wages_desc: string
   job_tag: string[]
   content: string
@@ -157,13 +159,17 @@ export interface OrderCentrePage {
 
 /** Where the introduction fee stands: 1 its payment, 2 kept by the platform, 3 handed to the boss. */
 export interface FeeStepEntry {
-  step: 1 | 2 | 3
+  step?: 1 | 2 | 3
+  /** Gives the number where `step` is missing. */
+  step_id?: 1 | 2 | 3
   /** 0 in progress, 1 done, 2 failed. */
   state: 0 | 1 | 2
   fee?: string
   authentication_status?: EntryAuditStatus
   authentication_success?: Flag
   completion_time?: string
+  /** Stands for `completion_time` beside the title. */
+  overTime?: string
   /** When the fee goes to the boss. */
   deduct_time?: string
   /** Seconds. */
@@ -174,14 +180,15 @@ export interface FeeStepEntry {
 export interface JobOrder extends OrderTerms {
   order_status: OrderStatus
   total_order_status: TotalOrderStatus
-  order_pay_status: OrderPayStatus
+  /** Can be missing before a fee is due. */
+  order_pay_status?: OrderPayStatus
   order_pay_id: number
   /** 1 the boss invited, 0 the worker applied. */
   is_invitation: Flag
   /** The viewer's side in this order, whatever role he has now. */
   role_status: Role
   /** Seconds left for the step that the order waits for. */
-  remainTime: number
+  remainTime?: number
   /** "6月9日" */
   entry_time_short: string
   /** Yuan; empty when not agreed. */
@@ -191,13 +198,7 @@ export interface JobOrder extends OrderTerms {
   order_pay_time: string | null
   deduct_time: string | null
   failure_to_accept_order_time: string | null
-  show_cancel_orders: Flag
-  /** Why it was cancelled, in the words of who did it. */
-  cancel_reasons: string
-  /** The application to cancel it that is running; 0 without one. */
-  cancel_id: number
-  /** 1 a new order has followed this one. */
-  is_reapply: Flag
+  show_cancel_orders: Flag | boolean
   /** The worker's number, for the boss once he may have it. */
   mobile: string
   /** Their chat, and the card there that asked for the answer. */
@@ -206,17 +207,18 @@ export interface JobOrder extends OrderTerms {
   /** The user himself. */
   from_user: { user_id: Id; real_name: string }
   to_user: { user_id: number }
-  user_man: { user_id: number; avatar: string; real_name: string; is_real: Flag }
+  user_man: { user_id: number; avatar: string; real_name: string; is_real: Flag | boolean; list_id: number }
   job_info: OrderPosting
+  list_id: number
+  list_type: PostingListType
   /** 0 shows the worker on the page of a failed order. */
   is_matching_job: Flag
+  /** The key of the proof that work has begun. */
   user_management_id: number
   authentication_status: EntryAuditStatus
   /** Days since the start date while nothing proves that work has begun. */
   authentication_day: number
   isAuth: boolean
-  /** When the boss approved or refused the proof. */
-  authentication_time: string | null
   is_scoring: Flag
   step: FeeStepEntry[]
 }
@@ -301,8 +303,9 @@ export interface TakingRecordItem extends RowTerms, OrderChat {
 }
 
 /** What `/chat/order_taking` answers about the new order. */
-export interface NewOrder extends OrderTerms {
-  /** Of an invitation: seconds left for the answer. */
+export interface NewOrder extends Omit<OrderTerms, 'entry_time'> {
+  /** Of an invitation, as are the seconds left for the answer. */
+  entry_time?: string | null
   order_remaining_time?: number
   /** The posting's work. */
   title: string

@@ -1,4 +1,4 @@
-import { BOSS, purseNames, WORKER, type CancelInfo, type CancellationStep, type FeeSplit } from '@contract'
+import { BOSS, WORKER, type CancelInfo, type CancelledWorker, type CancellationStep } from '@contract'
 import type { CancellationPaths } from '@contract/paths/cancellation'
 import { Reply, type Answers, type Call } from '../answering'
 import { nothing, yuanText } from '../money'
@@ -6,12 +6,10 @@ import { flag, timeText } from '../wording'
 import * as moves from '../orders/cancellation'
 import { readWish } from '../orders/cancelReasons'
 import { auditStatus } from '../orders/certification'
-import { paymentOf } from '../orders/fee'
 import { orderOf, sideOf } from '../orders/moves'
-import { refundPurse } from '../payment/refunds'
-import type { Store } from '../store'
-import type { Cancellation, Order, Split } from '../orders/records'
-import { orderDetail } from '../orders/detail'
+import type { Cancellation, Order } from '../orders/records'
+import { matches, orderSummary } from '../orders/detail'
+import { applicant, jobOf } from '../orders/views'
 import { list, number, text } from '../read'
 import { refuse } from '../refusal'
 import { uploadPath } from '../uploads'
@@ -19,46 +17,60 @@ import { uploadPath } from '../uploads'
 const roles = { boss: BOSS, worker: WORKER } as const
 const names = { boss: '老板', worker: '牛人' }
 
-const splitView = (store: Store, order: Order, split: Split): FeeSplit => ({
-  total_amount: yuanText(order.paidAt ? order.fee : nothing),
-  nr_amount: yuanText(split.refund),
-  refund_purse: refundPurse(paymentOf(store, order)),
-  boss_scale: split.bossPercent / 100,
-  boss_amount: yuanText(split.boss),
-  platform_scale: split.platformPercent / 100,
-  platform_amount: yuanText(split.platform),
-  days_duty: split.daysOnDuty,
-})
+const paidFee = ({ paidAt, fee }: Order) => yuanText(paidAt ? fee : nothing)
 
 const currentStep = { platform: 2, refund: 3, done: 4, refused: 5, withdrawn: 5 } as const
 
 function infoOf({ store, origin }: Call, order: Order, cancellation: Cancellation): CancelInfo {
-  const { id, by, liable, blameless, answer, reason, note, pictures, split, endedAt } = cancellation
+  const { by, liable, answer, reason, note, pictures, split, endedAt } = cancellation
   const review = moves.reviewOf(store, cancellation)
-  const addresses = (paths: string[]) => paths.map((path) => origin + path)
   return {
-    ...splitView(store, order, split),
-    cancel_id: id,
     cancel_status: review === 'done' ? 3 : review === 'refused' ? 2 : 1,
     current_step: review === 'otherSide' ? (by === 'worker' ? 0 : 1) : currentStep[review],
     application_information_role: roles[by],
     liability_state: flag(liable),
-    is_unaccountable_time: flag(!liable && !blameless),
-    is_platform_intervention: flag(review === 'platform' && liable && !answer?.agreed),
+    is_platform_intervention: review === 'platform' && liable && !answer?.agreed,
     examine_remaining_time: moves.reviewTimeLeft(store, cancellation),
     cancellation_completion_time: review === 'done' ? timeText(endedAt!) : '',
     application_information_view: `${names[by]}申请取消接单`,
     application_label: `取消原因：${reason}`,
     application_reason: note,
-    application_imgs: addresses(pictures),
-    refusal:
-      answer && !answer.agreed
-        ? { reason: answer.text, imgs: addresses(answer.pictures), time: timeText(answer.at) }
-        : null,
+    application_imgs: pictures.map((path) => origin + path),
+    total_amount: paidFee(order),
+    nr_amount: yuanText(split.refund),
+    boss_scale: split.bossPercent / 100,
+    boss_amount: yuanText(split.boss),
+    platform_scale: split.platformPercent / 100,
+    platform_amount: yuanText(split.platform),
+    days_duty: split.daysOnDuty,
   }
 }
 
-type Stage = [title: string, doneAt: number | undefined, desc: string]
+function workerOf({ store }: Call, order: Order): CancelledWorker {
+  const { id, user_id, avatar, real_name, nickname, strengths, ...worker } = applicant(store, order)
+  const { is_online, is_online_view, sex, age, ethnic, work, wages, wages_view, is_fee, job_tag } = worker
+  return {
+    user_id,
+    list_id: id,
+    avatar,
+    real_name,
+    nickname,
+    is_real: store.users.get(user_id)!.isReal,
+    is_online,
+    is_online_view,
+    sex,
+    age,
+    ethnic,
+    work,
+    wages,
+    wages_unit: wages_view,
+    is_fee,
+    job_tag,
+    content: strengths || undefined,
+  }
+}
+
+type Stage = [title: string, doneAt: number | undefined, desc?: string]
 
 /** The road of an application, and how far it has come. */
 function stepsOf({ store }: Call, cancellation: Cancellation): CancellationStep[] {
@@ -67,7 +79,6 @@ function stepsOf({ store }: Call, cancellation: Cancellation): CancellationStep[
   const isLate = !answer && store.now() >= until
   const answered = answer ? (answer.agreed ? '已同意' : '不同意，平台介入') : '超时未处理，平台介入'
   const refused = step === 'refused'
-  const purse = refundPurse(paymentOf(store, store.orders.get(cancellation.orderId)!))
   const stages: Stage[] = [
     ['提交取消申请', at, '已提交'],
     ...(liable ? [[`${other}审核`, answer?.at ?? (isLate ? until : undefined), answered] as Stage] : []),
@@ -76,9 +87,9 @@ function stepsOf({ store }: Call, cancellation: Cancellation): CancellationStep[
       ? [['取消接单失败', endedAt, '接单继续进行'] as Stage]
       : [
           ...(split.refund > nothing
-            ? [['退回介绍费', endedAt, `已退回牛人${purseNames[purse]}`] as Stage]
+            ? [['退回介绍费', endedAt, '已退回牛人余额'] as Stage]
             : []),
-          ['已取消接单', endedAt, ''] as Stage,
+          ['已取消接单', endedAt] as Stage,
         ]),
   ]
   const current = stages.findIndex(([, doneAt]) => !doneAt)
@@ -87,21 +98,24 @@ function stepsOf({ store }: Call, cancellation: Cancellation): CancellationStep[
     step_status: doneAt ? 2 : place === current ? 1 : 0,
     time_remaining: place === current ? moves.reviewTimeLeft(store, cancellation) : 0,
     completion_time: doneAt ? timeText(doneAt) : '',
-    desc: doneAt && desc ? ` ${desc}` : '',
+    // Without a description the time stands alone.
+    desc: doneAt ? desc && ` ${desc}` : '',
   }))
 }
 
-const jobOf = ({ store, me }: Call, id: unknown) => orderOf(store, me, number(id))
+const ownOrder = ({ store, me }: Call, id: unknown) => orderOf(store, me, number(id))
 
 export const cancellation: Answers<CancellationPaths> = {
   '/order/get_cancel_config_info': ({ order_people_id }, call) => {
-    const order = jobOf(call, order_people_id)
+    const order = ownOrder(call, order_people_id)
     moves.expectCancellable(call.store, order)
     const secondsLeft = moves.freeSecondsLeft(call.store, order)
-    const side = sideOf(order, call.me)
+    const split = moves.splitOf(call.store, order, sideOf(order, call.me))
     return {
-      ...splitView(call.store, order, moves.splitOf(call.store, order, side)),
-      role_status: roles[side],
+      fee: paidFee(order),
+      boss_day_scale: split.bossPercent / 100,
+      platform_collection_scale: split.platformPercent / 100,
+      days_duty: split.daysOnDuty,
       free_hour: moves.FREE_HOURS,
       unaccountable_time: secondsLeft,
       is_unaccountable_time: flag(secondsLeft),
@@ -109,7 +123,7 @@ export const cancellation: Answers<CancellationPaths> = {
     }
   },
   '/order/add_cancel_info': ({ order_people_id, ...wanted }, call) => {
-    const order = jobOf(call, order_people_id)
+    const order = ownOrder(call, order_people_id)
     const side = sideOf(order, call.me)
     const wish = readWish(side, wanted)
     moves.expectCancellable(call.store, order)
@@ -120,7 +134,14 @@ export const cancellation: Answers<CancellationPaths> = {
   },
   '/order/cancellation_details': ({ cancel_id }, call) => {
     const { cancellation, order } = moves.cancellationOf(call.store, call.me, number(cancel_id))
-    return { ...orderDetail(call.store, order, call.me), cancel_info: infoOf(call, order, cancellation) }
+    const { list_id, list_type, is_close, work, wages, wages_desc, job_tag, content } = jobOf(call.store, order)
+    return {
+      ...orderSummary(call.store, order, call.me),
+      is_matching_job: matches(order),
+      user_man: workerOf(call, order),
+      job_info: { list_id, list_type, is_close, work, wages, wages_desc, job_tag, content },
+      cancel_info: infoOf(call, order, cancellation),
+    }
   },
   '/order/cancellation_step_details': ({ cancel_id }, call) => {
     const { cancellation } = moves.cancellationOf(call.store, call.me, number(cancel_id))

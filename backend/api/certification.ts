@@ -2,10 +2,9 @@ import { placeFields } from '@contract'
 import type { CertificationPaths } from '@contract/paths/certification'
 import { Reply, type Answers, type Call } from '../answering'
 import { dateText, timeText } from '../wording'
-import { certificateOf, certify, review, withdrawCertificate } from '../orders/certification'
-import { orderOf } from '../orders/moves'
-import { orderDetail } from '../orders/detail'
+import { certificateOf, certify, orderOfEntry, review, withdrawCertificate } from '../orders/certification'
 import { number, text } from '../read'
+import { orderOf } from '../orders/moves'
 import { refuse } from '../refusal'
 import { uploadPath } from '../uploads'
 
@@ -31,7 +30,7 @@ function readStatement(body: Body) {
   return { entryDate: readDate(body.entry_time), days, place, pictures }
 }
 
-const entryOf = ({ store, me }: Call, id: unknown) => orderOf(store, me, number(id))
+const entryOf = ({ store, me }: Call, id: unknown) => orderOfEntry(store, me, number(id))
 
 export const certification: Answers<CertificationPaths> = {
   '/my/add_entry_certification': ({ user_management_id, ...statement }, call) => {
@@ -40,27 +39,24 @@ export const certification: Answers<CertificationPaths> = {
   },
   '/my/edit_entry_certification': ({ id, ...statement }, call) => {
     const certificate = call.store.entryCertificates.get(number(id)) ?? refuse('上岗认证不存在')
-    certify(call.store, call.me, entryOf(call, certificate.orderId), readStatement(statement))
+    const order = orderOf(call.store, call.me, certificate.orderId)
+    certify(call.store, call.me, order, readStatement(statement))
     return new Reply(200, null, '提交成功')
   },
   '/my/get_entry_certification': ({ user_management_id }, call) => {
     const order = entryOf(call, user_management_id)
     const certificate = certificateOf(call.store, order) ?? refuse('尚未提交上岗认证')
-    const { role_status, is_fee, job_info } = orderDetail(call.store, order, call.me)
     return {
       id: certificate.id,
-      user_management_id: order.id,
       ...placeFields(certificate.place),
       working_days: certificate.days,
       entry_time: certificate.entryDate,
       img_url: certificate.pictures.map((path) => call.origin + path),
-      entry_audit_status: certificate.state,
+      // That it was withdrawn stands with the order alone.
+      entry_audit_status: certificate.state === 4 ? 0 : certificate.state,
       reasons: certificate.reason,
       create_time: timeText(certificate.at),
       approve_time: certificate.reviewedAt ? timeText(certificate.reviewedAt) : '',
-      role_status,
-      is_fee,
-      job_info,
     }
   },
   '/my/cancel_entry_certification': ({ user_management_id }, call) => {

@@ -102,7 +102,7 @@ test('a fee whose order was cancelled is not taken', async () => {
   expect(pay.msg).toBe('接单已取消，无需支付')
 })
 
-test('exactly enough points pay a fee, and come back as points', async () => {
+test('exactly enough points pay a fee, and come back as money', async () => {
   const { store } = backend
   const job = store.orders.find(({ workerId, step }) => workerId === worker && step === 'feeDue')!
   const { id: order_pay_id } = Object.assign(paymentOf(store, job)!, { price: yuan(0.56) })
@@ -115,6 +115,6 @@ test('exactly enough points pay a fee, and come back as points', async () => {
   for (const decision of ['pass', 'refund'] as const) decide(store, cancellation, decision)
   expect([before, [left(), points()]]).toEqual([
     [86.5, 0],
-    [86.5, 5.6],
+    [87.06, 0],
   ])
 })

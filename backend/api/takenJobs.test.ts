@@ -119,7 +119,12 @@ test('both sides hear each word of the platform', async () => {
 test('the fee reaches the boss when the start is approved and the days are worked, but not while he may lose it', async () => {
   const { store, ask } = backend
   const [before = 0] = left()
-  const entry = { user_management_id: order.id }
+  const { user_management_id } = await backend.get(
+    '/order/get_order_details',
+    { order_people_id: order.id },
+    2,
+  )
+  const entry = { user_management_id }
   const statement = {
     position: '集美大道1号',
     position_name: '工地',
@@ -131,7 +136,7 @@ test('the fee reaches the boss when the start is approved and the days are worke
   }
   const certify = (as: number) => ask('/my/add_entry_certification', { ...entry, ...statement }, as)
   const review = (status: '1' | '2', reason: string, as: number) =>
-    ask('/my/examine_entry_certification', { id: order.id, status, reason }, as)
+    ask('/my/examine_entry_certification', { id: user_management_id, status, reason }, as)
   const gained = async (days: number) => {
     store.clockOffset += days * 24 * HOUR
     await ask('/my/get_my_money', {}, people.boss)

@@ -1,16 +1,14 @@
-import { purseNames } from '@contract'
 import { HOUR, DAY } from '../time'
-import { cents, inCents, nothing } from '../money'
+import { cents, inCents, nothing, type Money } from '../money'
 import { workName } from '../jobs/workTypes'
 import { notify } from '../notices/notify'
 import { shownName } from '../people'
-import { giveBack, refundPurse } from '../payment/refunds'
+import { giveBack } from '../payment/refunds'
 import { book } from '../purse'
 import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 import { certificateOf } from './certification'
-import { paymentOf } from './fee'
 import { reasons, sideOf } from './moves'
 import { tellCancelled } from './notices'
 import type { Cancellation, CancelWish, Order, Side, Split } from './records'
@@ -207,11 +205,11 @@ function finish(store: Store, cancellation: Cancellation) {
   const { refund, boss } = cancellation.split
   Object.assign(cancellation, { step: 'done', endedAt: store.now() })
   Object.assign(order, { step: 'cancelled', endedAt: store.now(), cancelReason: cancellation.reason })
-  const fee = paymentOf(store, order)
-  if (refund > nothing) giveBack(store, fee!, '介绍费退回', refund)
-  const recruiter = store.users.get(order.bossId)!
-  if (boss > nothing)
-    book(store, recruiter, 'money', boss, { cause: 'feeIncome', title: '取消接单补偿', about })
+  // However the fee was paid, both get money.
+  const pay = (userId: number, amount: Money, cause: 'refund' | 'feeIncome', title: string) =>
+    amount > nothing && book(store, store.users.get(userId)!, 'money', amount, { cause, title, about })
+  pay(order.workerId, refund, 'refund', '介绍费退回')
+  pay(order.bossId, boss, 'feeIncome', '取消接单补偿')
   tellCancelled(store, order, cancellation.by)
   for (const side of ['boss', 'worker'] as const)
     tell(
@@ -220,7 +218,7 @@ function finish(store: Store, cancellation: Cancellation) {
       side,
       '接单已取消',
       side === 'worker' && refund > nothing
-        ? `介绍费已退回您的${purseNames[refundPurse(fee)]}。`
+        ? '介绍费已退回您的余额。'
         : '感谢使用Zentrovi平台。',
     )
 }

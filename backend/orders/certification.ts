@@ -6,12 +6,18 @@ import { startWork } from '../people'
 import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
-import { reasons, sideOf } from './moves'
+import { orderOf, reasons, sideOf } from './moves'
 import type { EntryCertificate, Order } from './records'
 import { stepOf } from './steps'
 
 export const certificateOf = (store: Store, { id }: Order) =>
   store.entryCertificates.find(({ orderId }) => orderId === id)
+
+/** The boss's record of a worker on a job, by which the proof is known, has a number of its own. */
+const entries = 6000
+export const entryIdOf = ({ id }: Order) => entries + id
+export const orderOfEntry = (store: Store, user: User, entryId: number) =>
+  orderOf(store, user, entryId - entries)
 
 /** 5 while there is none. */
 export const auditStatus = (store: Store, order: Order): EntryAuditStatus =>

@@ -20,7 +20,7 @@ import type { User } from '../records'
 import type { Store } from '../store'
 import { tagNames, workName } from '../jobs/workTypes'
 import { canApply, reviewOf, shownCancellation } from './cancellation'
-import { auditStatus } from './certification'
+import { auditStatus, entryIdOf } from './certification'
 import { paymentOf } from './fee'
 import { canCancel, sideOf } from './moves'
 import type { Order, Side } from './records'
@@ -41,6 +41,7 @@ export function jobOf(store: Store, order: Order): OrderPosting {
     is_close: flag(!isOpen(posting)),
     work: workName(store, posting.workId),
     wages,
+    wages_unit: posting.wagesUnit,
     wages_desc,
     job_tag: tagNames(store, posting.tagIds),
     content: posting.content,
@@ -86,7 +87,7 @@ export const basics = (store: Store, order: Order, user: User) => ({
   ...termsOf(order),
   order_pay_status: payStatus(store, order),
   order_pay_id: paymentOf(store, order)?.id ?? 0,
-  user_management_id: order.id,
+  user_management_id: entryIdOf(order),
   authentication_status: auditStatus(store, order),
   is_scoring: flag(hasRated(store, order, user)),
 })

@@ -1,4 +1,4 @@
-import { hasFailed, isTaken, stepOfOrder, type JobOrder } from '@contract'
+import { hasFailed, isTaken, stepOfOrder, type CancellationDetail, type JobOrder } from '@contract'
 
 interface Row {
   label: string
@@ -6,30 +6,42 @@ interface Row {
   remark?: string
 }
 
-/** The dates of an order, also of a taken one that was cancelled. Those that have not come are left out. */
-export function detailRows(order: JobOrder, cancelledAt?: string): Row[] {
+type Dated = Omit<CancellationDetail, 'cancel_info' | 'is_matching_job' | 'user_man' | 'job_info'>
+
+const begun = (order: Dated, label: string): Row[] => [
+  { label, value: order.order_people_id },
+  {
+    label: order.is_invitation === 1 ? '邀请接单时间' : '申请接单时间',
+    value: order.order_application_time,
+  },
+]
+const agreed = (order: Dated): Row[] => [
+  { label: '同意接单时间', value: order.order_agree_time },
+  { label: '介绍费支付时间', value: order.order_pay_time },
+]
+const released = (order: Dated): Row => ({ label: '介绍费到账时间', value: order.deduct_time })
+
+/** Dates that have not come are left out. */
+const known = (rows: Row[]) => rows.filter(({ value }) => value != null)
+
+/** The number and the dates of an order, by how it stands. */
+export function detailRows(order: JobOrder) {
   const step = stepOfOrder(order)
-  const failedAt = order.failure_to_accept_order_time
-  const rows: Row[] = [
-    { label: cancelledAt || isTaken(step) ? '订单编号' : '接单编号', value: order.order_people_id },
-    {
-      label: order.is_invitation === 1 ? '邀请接单时间' : '申请接单时间',
-      value: order.order_application_time,
-    },
-    ...(!cancelledAt && hasFailed(step)
-      ? step === 'refused'
-        ? [{ label: '拒绝接单时间', value: failedAt }]
-        : [
-            { label: '取消原因', value: order.cancel_reasons || null },
-            { label: '接单失败时间', value: failedAt, remark: '支付超时' },
-          ]
-      : [
-          { label: '同意接单时间', value: order.order_agree_time },
-          { label: '介绍费支付时间', value: order.order_pay_time },
-          cancelledAt
-            ? { label: '取消接单时间', value: cancelledAt }
-            : { label: '介绍费到账时间', value: order.deduct_time },
-        ]),
-  ]
-  return rows.filter(({ value }) => value != null)
+  const value = order.failure_to_accept_order_time
+  if (isTaken(step)) return known([...begun(order, '订单编号'), ...agreed(order), released(order)])
+  const rows = begun(order, '接单编号')
+  if (!hasFailed(step)) return known([...rows, ...agreed(order)])
+  if (step === 'feeLate') rows.push({ label: '接单失败时间', value, remark: '支付超时' })
+  if (step === 'refused') rows.push({ label: '拒绝接单时间', value })
+  return known(rows)
+}
+
+/** The same of a taken job that is being cancelled, or was. */
+export function cancellationRows(order: CancellationDetail) {
+  const value = order.cancel_info.cancellation_completion_time
+  return known([
+    ...begun(order, '订单编号'),
+    ...agreed(order),
+    value ? { label: '取消接单时间', value } : released(order),
+  ])
 }

@@ -1,6 +1,5 @@
 import {
   BOSS,
-  cancellationPages,
   orderPages,
   type Id,
   type JobOrder,
@@ -12,12 +11,8 @@ import { openPage } from '@/runtime/stack'
 import { useAction } from '@/runtime/useAction'
 
 /** Where an order shows its present state. */
-export function placeOf(order: JobOrder): [page: string, query: Record<string, Id>] {
-  const { cancel_id, role_status, total_order_status, order_people_id } = order
-  return cancel_id
-    ? [cancellationPages[role_status], { cancel_id }]
-    : [orderPages[total_order_status], { order_people_id }]
-}
+export const placeOf = ({ total_order_status, order_people_id }: JobOrder) =>
+  [orderPages[total_order_status], { order_people_id }] as const
 
 /** Opens an order on the page that shows its present state. */
 export const { run: openOrder } = useAction(async (id: Id) => {
@@ -39,12 +34,18 @@ export const openCancellation = (
 const open = (path: string) => (order: Pick<JobOrder, 'order_people_id'>) =>
   openPage(path, { order_people_id: order.order_people_id })
 
-export const openCancelForm = (order: Pick<JobOrder, 'order_people_id'>, role: Role) =>
-  open(
+/** With `back` "ok" the opener closes with the form. */
+export const openCancelForm = (
+  { order_people_id }: Pick<JobOrder, 'order_people_id'>,
+  role: Role,
+  back?: 'ok',
+) =>
+  openPage(
     role === BOSS
       ? '/pagesCommon/boss/cancelOrderSubmissionBoss'
       : '/pagesCommon/job/cancelOrderSubmissionJob',
-  )(order)
+    { order_people_id, back },
+  )
 
 /** The proof that work has begun: the worker's form, the same to mend it, what he sent, and the boss's review. */
 export const certify = open('/pagesM/takeOrders/submissionDuty')

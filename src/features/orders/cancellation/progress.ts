@@ -1,4 +1,4 @@
-import { BOSS, purseNames, WORKER, type CancellationDetail } from '@contract'
+import { BOSS, WORKER, type CancellationDetail } from '@contract'
 
 interface Progress {
   /** Right below the headline. */
@@ -11,7 +11,7 @@ const names = { [BOSS]: 'Boss', [WORKER]: '牛人' } as const
 
 /** What a side reads about an application to cancel. */
 export function progressOf({ role_status, cancel_info }: CancellationDetail): Progress {
-  const { current_step, application_information_role: applicant, refusal } = cancel_info
+  const { current_step, application_information_role: applicant } = cancel_info
   const isMine = applicant === role_status
   const other = names[applicant === BOSS ? WORKER : BOSS]
   const hasFee = Number(cancel_info.nr_amount) > 0
@@ -31,36 +31,30 @@ export function progressOf({ role_status, cancel_info }: CancellationDetail): Pr
   if (current_step === 2) {
     const consent =
       cancel_info.liability_state === 0
-        ? `${applicant === BOSS ? '老板' : '牛人'}${cancel_info.is_unaccountable_time ? '在12小时内，' : ''}无责任取消接单。现由平台直接审核。`
+        ? `${applicant === BOSS ? '老板' : '牛人'}在12小时内，无责任取消接单。现由平台直接审核。`
         : `${isMine ? other : '您'}已同意申请，现移交平台审核，请耐心等待。`
     return {
       line: '平台审核中，请耐心等待哟~',
       heading: '平台审核信息中',
-      text:
-        cancel_info.is_platform_intervention === 1
-          ? '申请已提交，平台介入中，1-2个工作日内予以处理，请耐心等待哟~'
-          : consent,
+      text: cancel_info.is_platform_intervention
+        ? '申请已提交，平台介入中，1-2个工作日内予以处理，请耐心等待哟~'
+        : consent,
     }
   }
-  if (current_step === 5) {
-    const refuser = refusal ? other : '平台'
+  if (current_step === 5)
     return isMine
       ? {
-          line: `${refuser}拒绝您的申请，可重新申请~`,
-          heading: `${refuser}拒绝申请`,
-          text: '平台审核未通过，接单继续进行。',
+          line: `${applicant === WORKER ? 'boss' : '牛人'}拒绝您的申请，可重新申请~`,
+          heading: `${other}拒绝申请`,
+          text: '取消申请未通过，接单继续进行。',
         }
       : {
-          line: '平台未通过对方的申请，接单继续进行~',
+          line: '对方的申请未通过，接单继续进行~',
           heading: '申请未通过',
           text: role_status === BOSS ? '接单继续进行。' : '接单继续进行，请按约定上岗。',
         }
-  }
   const whose = role_status === BOSS ? '牛人的' : ''
-  const refund = {
-    heading: `退还${whose}介绍费`,
-    text: `退回${whose}${purseNames[cancel_info.refund_purse]}钱包中`,
-  }
+  const refund = { heading: `退还${whose}介绍费`, text: `退回${whose}余额钱包中` }
   if (current_step === 3) return { line: '费用退还中，请耐心等待哟~', ...refund }
   return {
     line: isMine ? '您已成功取消接单，感谢使用Zentrovi平台。' : '接单已取消，感谢使用Zentrovi平台。',

@@ -1,18 +1,23 @@
-import { BOSS, type FeeSplit, type Role } from '@contract'
+import { BOSS, type CancelInfo } from '@contract'
+import { percent } from './shares'
 
-export const percent = (scale: number) => `${Math.round(scale * 100)}%`
+export const bossLabel = (scale: number, days: number) =>
+  `老板收取${percent(scale)}介绍费${days > 0 ? `（上岗${days}天）` : ''}`
+export const platformLabel = (scale: number) => `平台收取${percent(scale)}服务费`
 
-/** Where a paid introduction fee goes. A boss who applies pays what he owes on top. */
-export function splitRows(split: FeeSplit, applicant: Role, liable: boolean) {
-  const { total_amount, boss_scale, boss_amount, platform_scale, platform_amount, days_duty } = split
-  const total = { label: '总支付介绍费金额', value: `￥${total_amount}` }
-  if (!liable) return [total]
-  const service = `平台收取${percent(platform_scale)}服务费`
-  if (applicant === BOSS) return [total, { label: `${service}（老板支付）`, value: `￥${platform_amount}` }]
-  const days = days_duty > 0 ? `（上岗${days_duty}天）` : ''
+/** Where the introduction fee of a cancelled job goes. */
+export function splitRows(info: CancelInfo) {
+  const total = { label: '总支付介绍费金额', value: `￥${info.total_amount}` }
+  if (info.liability_state === 0) return [total]
+  const boss = {
+    label: bossLabel(info.boss_scale, info.days_duty),
+    value: `-￥${info.boss_amount}`,
+  }
   return [
+    { label: '退还金额', value: `￥${info.nr_amount}` },
     total,
-    { label: `老板收取${percent(boss_scale)}介绍费${days}`, value: `-￥${boss_amount}` },
-    { label: service, value: `-￥${platform_amount}` },
+    // A boss who applies gets nothing of it.
+    ...(info.application_information_role === BOSS ? [] : [boss]),
+    { label: platformLabel(info.platform_scale), value: `-￥${info.platform_amount}` },
   ]
 }

@@ -2,7 +2,11 @@ import { placeFields, toPlace, type EntryCertification, type EntryStatement } fr
 import { storedPath } from '@/app/globalData'
 
 /** What a worker says about the start of work, as the backend takes it. */
-export type Statement = EntryStatement & { img_url: string }
+export type Statement = Omit<EntryStatement, 'working_days'> & {
+  /** Empty when he says nothing of it. */
+  working_days: number | ''
+  img_url: string
+}
 
 /** The same once more. */
 export function statementOf(certificate: EntryCertification): Statement {

@@ -1,32 +1,32 @@
-import { BOSS, WORKER, type EntryCertification, type Role } from '@contract'
+import type { EntryCertification, Role } from '@contract'
+import { BOSS } from '@contract'
+
+/** 4: the worker has withdrawn it. */
+export type CertificateState = EntryCertification['entry_audit_status'] | 4
 
 interface State {
   icon: 'time' | 'succeed' | 'failed'
-  /** What the boss and the worker read. */
-  words: Record<Role, string>
-  lines: Record<Role, string>
+  word: string
+  line: string
 }
 
-/** How a proof of the start of work stands, by `entry_audit_status`. */
-export const states: Record<EntryCertification['entry_audit_status'], State> = {
-  0: {
-    icon: 'time',
-    words: { [BOSS]: '等待审核', [WORKER]: '等待审核' },
-    lines: { [BOSS]: '上岗认证提交成功，等待您的审核', [WORKER]: '上岗认证提交成功，等待招聘者审核' },
-  },
-  1: {
-    icon: 'succeed',
-    words: { [BOSS]: '已通过', [WORKER]: '已审核' },
-    lines: { [BOSS]: '您已完成审核', [WORKER]: '招聘者已完成审核' },
-  },
-  2: {
-    icon: 'failed',
-    words: { [BOSS]: '不通过', [WORKER]: '审核失败' },
-    lines: { [BOSS]: '您已完成审核', [WORKER]: '认证不通过，请查看原因重新提交' },
-  },
-  4: {
-    icon: 'time',
-    words: { [BOSS]: '已撤销', [WORKER]: '已撤销' },
-    lines: { [BOSS]: '牛人已撤销申请，请等待重新提交', [WORKER]: '您已撤销申请，可修改后重新提交' },
-  },
+/** How a proof of the start of work stands, on the page where the boss reviews it. */
+const reviewed: Record<CertificateState, State> = {
+  0: { icon: 'time', word: '等待审核', line: '上岗认证提交成功，等待您的审核' },
+  1: { icon: 'succeed', word: '已通过', line: '您已完成审核' },
+  2: { icon: 'failed', word: '不通过', line: '您已完成审核' },
+  4: { icon: 'time', word: '已撤销', line: '牛人已撤销申请，请等待重新提交' },
+}
+
+/** On the worker's page, which his boss can open, too. */
+const followed: Record<CertificateState, State> = {
+  0: { icon: 'time', word: '等待审核', line: '上岗认证提交成功，等待招聘者审核' },
+  1: { icon: 'succeed', word: '已审核', line: '招聘者已完成审核' },
+  2: { icon: 'failed', word: '审核失败', line: '认证不通过，请查看原因重新提交' },
+  4: { icon: 'time', word: '已撤销', line: '您已撤销申请，可修改后重新提交' },
+}
+
+export function stateOf(state: CertificateState, role: Role, reviews: boolean): State {
+  if (reviews || (role === BOSS && state === 4)) return reviewed[state]
+  return role === BOSS && state === 2 ? { ...followed[2], line: '您已拒绝牛人的上岗认证' } : followed[state]
 }

@@ -16,7 +16,6 @@ const details = { link: '认证详情', open: openCertificate }
 export function certificateOf(order: JobOrder): Certificate | undefined {
   const { authentication_status: status, authentication_day: days, is_fee } = order
   const since = order.order_agree_time ?? ''
-  const reviewed = order.authentication_time ?? ''
   if (order.role_status === WORKER)
     return {
       5: {
@@ -31,8 +30,8 @@ export function certificateOf(order: JobOrder): Certificate | undefined {
             ],
       },
       0: { ...details, title: '待上岗审核', lines: ['你提交上岗认证，请等待招聘者审核认证信息'] },
-      1: { ...details, title: '已完成上岗认证', lines: [`${reviewed} 你已完成上岗认证`] },
-      2: { ...details, title: '上岗认证被拒绝', lines: [`${reviewed} 上岗认证被拒`] },
+      1: { ...details, title: '已完成上岗认证', lines: [`${since} 你已完成上岗认证`] },
+      2: { ...details, title: '上岗认证被拒绝', lines: [`${since} 上岗认证被拒`] },
       4: undefined,
     }[status]
   return {
@@ -47,8 +46,8 @@ export function certificateOf(order: JobOrder): Certificate | undefined {
       open: reviewCertificate,
       lines: ['牛人提交上岗认证，请您审核认证信息'],
     },
-    1: { ...details, title: '已同意上岗认证', lines: [`${reviewed} 已同意牛人的上岗认证申请`] },
-    2: { ...details, title: '已拒绝上岗认证', lines: [`${reviewed} 已拒绝牛人的上岗认证申请`] },
+    1: { ...details, title: '已同意上岗认证', lines: [`${since} 已同意牛人的上岗认证申请`] },
+    2: { ...details, title: '已拒绝上岗认证', lines: [`${since} 已拒绝牛人的上岗认证申请`] },
     4: undefined,
   }[status]
 }
