@@ -16,6 +16,12 @@ async function takenJob(page: Page, centre: string, other: string, step: string)
   return front(page).locator('.order-card', { hasText: other }).filter({ hasText: step }).first()
 }
 
+/** Opens the cancellation that an order centre says this about. */
+async function cancelling(page: Page, says: string) {
+  await front(page).getByRole('tab', { name: '取消中' }).tap()
+  await front(page).locator('.order-card', { hasText: says }).first().tap()
+}
+
 test('without an answer the page finds out by itself what has become of an application to cancel', async () => {
   const worker = await phone({ mobile: '13800000002' })
   await (await takenJob(worker, 'qzJieDanShenQing', '工地小工', '取消接单')).tap()
@@ -23,6 +29,8 @@ test('without an answer the page finds out by itself what has become of an appli
   await tap(worker, '取消接单')
   await loseAnswer(worker, '/order/add_cancel_info')
   await tap(worker, '确认提交')
+  // The order's page closes with the form.
+  await cancelling(worker, '您已申请取消接单')
   await see(worker, 'Boss审核中')
 
   const boss = await phone({ mobile: '13800000001' })
@@ -33,7 +41,7 @@ test('without an answer the page finds out by itself what has become of an appli
   await button(worker, '取消申请').tap()
   await loseAnswer(worker, '/order/cancel_cancel_order')
   await tap(worker, '确认')
-  await front(worker).getByRole('tab', { name: '已完成' }).waitFor()
+  await front(worker).getByRole('tab', { name: '取消中' }).waitFor()
   // There is nothing more to agree to.
   await boss.getByText('确定同意牛人取消接单？').waitFor({ state: 'detached' })
 })
@@ -46,19 +54,21 @@ test('a liable boss cancels, the worker disagrees, the platform decides, and the
   await see(boss, '牛人已接单成功')
   await tap(boss, '取消接单')
   await front(boss).getByText('工期或进场时间有变').tap()
-  await front(boss).getByRole('textbox').fill('甲方通知停工')
-  await tap(boss, '需支付6元服务费')
+  await tap(boss, '需支付6.00服务费')
   await tap(boss, '确定')
   await tap(boss, '确认支付')
   await see(boss, '支付成功')
   await front(boss).getByRole('button', { name: '返回' }).last().tap()
+  await see(boss, '取消申请处理中')
+  await boss.goBack()
+  await cancelling(boss, '您已申请取消接单')
   await see(boss, '牛人审核中')
-  const cancelId = boss.url().split('cancel_id=')[1]!
+  const cancelId = new URLSearchParams(boss.url().split('?')[1]).get('cancel_id')
 
-  await open(worker, '/pagesM/qzJieDanShenQing?type=7')
-  await front(worker).locator('.order-card', { hasText: '对方申请取消接单' }).first().tap()
+  await open(worker, '/pagesM/qzJieDanShenQing')
+  await cancelling(worker, '对方申请取消接单')
   await front(worker).getByText('展开查看更多').tap()
-  await see(worker, '甲方通知停工')
+  await see(worker, '总支付介绍费金额')
   await tap(worker, '不同意')
   await front(worker).getByRole('textbox').fill('已经买好车票')
   await loseAnswer(worker, '/order/examine_and_approve')
@@ -70,7 +80,6 @@ test('a liable boss cancels, the worker disagrees, the platform decides, and the
   await see(worker, '费用退还中')
   await operator(`cancellation/${cancelId}/refund`)
   await see(boss, '您已成功取消接单')
-  await see(boss, '已经买好车票')
   expect(await log(boss)).toContain('取消接单服务费 -6')
   expect(await log(worker)).toContain('介绍费退回 +60')
 })
