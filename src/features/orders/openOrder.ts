@@ -1,5 +1,6 @@
 import {
   BOSS,
+  cancellationPages,
   orderPages,
   type Id,
   type JobOrder,
