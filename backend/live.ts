@@ -36,14 +36,10 @@ export class Live {
     socket.on('message', (message) => {
       try {
         const frame = record(JSON.parse(String(message)))
-        if (frame.conversationType === 'PING') return give(device, 'onHeartbeat', null)
         if (frame.conversationType === 'LOGIN') device.token = text(frame.token)
         const { token } = device
         const session = this.sessions.find((session) => session.token === token)
         if (session && !session.kicked) take(session.userId, frame)
-        // Its user must not believe that he was heard.
-        else if (session) give(device, 'onSystemEmergencyMessage', kickOf(session))
-        else if (token) give(device, 'onSessionEnded', { token })
       } catch {
         /* A foreign frame changes nothing. */
       }

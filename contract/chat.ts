@@ -34,8 +34,6 @@ interface ChatMessageOf<Type extends keyof ChatPayloads> {
   isPeerRead: boolean | ''
   /** One-to-one messages: the peer's id after the conversation type. */
   conversationID?: string
-  /** Its place in the conversation, from 1. The backend gives it when it takes the message. */
-  seq?: number
   /** One-to-one messages: the sender's role. */
   role_status?: SessionUser['role_status'] | ''
   isRedDot?: boolean
@@ -49,16 +47,18 @@ export type ChatContent = {
   [Type in keyof ChatPayloads]: { type: Type; payload: ChatPayloads[Type] }
 }[keyof ChatPayloads]
 
-/** The record inside a custom message. */
-export const tipOf = (message: ChatContent) =>
-  message.type === 'TIMCustomElem' ? (message.payload.data as ChatTip) : undefined
+/** The record inside a custom message. Whoever sent it may have written anything. */
+export function tipOf(message: ChatContent) {
+  const tip = message.type === 'TIMCustomElem' && message.payload?.data
+  return tip && typeof tip === 'object' ? (tip as ChatTip) : undefined
+}
 
 /** A request for a resume shows each side its own half. */
 export function isShownTo(role: number, message: ChatContent & { isResumeTips?: boolean }) {
   if (message.isResumeTips) return role !== WORKER
   const tip = tipOf(message)
   if (tip?.tipType === 'electronicResume') return role !== BOSS
-  return tip?.tipType !== 'topResumeRequestType' || tip.data.fromRoleStatus === role
+  return tip?.tipType !== 'topResumeRequestType' || tip.data?.fromRoleStatus === role
 }
 
 export type ChatMessage = { [Type in keyof ChatPayloads]: ChatMessageOf<Type> }[keyof ChatPayloads]
@@ -78,10 +78,10 @@ export interface FeeNotice {
   msg: { order_people_id: Id }
 }
 
-/** There is a new job in a circle. */
+/** There is a new job in a circle. Either of the first two tells it from a message. */
 export interface GroupSystemNotice {
   type: 'TIMGroupSystemNoticeElem'
-  groupId: Id
+  conversationType: '@TIM#SYSTEM'
   msg: string
 }
 
@@ -187,21 +187,15 @@ export interface WsFrames {
     type: 'C2CTopButtonStatus'
     data: ChatButtons & { room_id: number }
   }
-  /** A message that the peer can't get any more, and why. */
-  onMessageRefused: { ID: string; msg: string }
-  /** The peer has read everything in that room. */
-  onReadAlready: { room_id: number }
+  /** A peer has read what was written to him. */
+  onReadAlready: null
   onMessageSameRoleReceived: ChatMessage[]
-  onSameRoleReadAlready: { room_id: number }
+  onSameRoleReadAlready: null
   onGroupMessageReceived: ChatMessage | GroupSystemNotice
   onConversationListUpdated: null
   onTotalUnreadMessageCountUpdated: UnreadCounts
   onTotalUnreadGeneralMessageNotification: null
   onTotalUnreadSystemMessageNotification: null
-  /** Answers a heartbeat. */
-  onHeartbeat: null
-  /** The session of `token` is over: what it said was not taken. */
-  onSessionEnded: { token: string }
   /** "TIMKickedElem": the account signed in elsewhere, which ended the session of `token`. */
   onSystemEmergencyMessage: { type: string; message: { msg: string; token: string } }
   /** The next piece of an answer of the AI assistant. */

@@ -16,32 +16,25 @@ type Place = Pick<Room, 'id' | 'messages'>
 const newId = (store: Store, { id }: Place) =>
   `${id}-${Math.floor(store.now() / 1000)}-${Math.floor(Math.random() * 1e8)}`
 
-/** Puts a message at the end of a place. One that arrives again is the one that stands there already. */
-export function write(store: Store, place: Place, fromId: number, draft: Draft) {
-  const known = draft.ID && place.messages.findLast(({ ID }) => ID === draft.ID)
-  if (known) return { message: known, isNew: false }
+/** Puts a message at the end of a place, also one that came before. */
+export function write(store: Store, place: Place, fromId: number, draft: Draft): ChatRecord {
   const message: ChatRecord = {
     isRedDot: true,
     ...draft,
     ID: draft.ID || newId(store, place),
-    seq: place.messages.length + 1,
     fromId,
     at: store.now(),
   }
   place.messages.push(message)
-  return { message, isNew: true }
+  return message
 }
 
-/** Puts a message into a room and shows it to both members. The same one arriving again changes nothing. */
-export function postMessage(store: Store, room: Room, fromId: number, draft: Draft): ChatRecord {
-  const { message, isNew } = write(store, room, fromId, draft)
-  if (!isNew) {
-    // Its writer asks whether it has arrived.
-    if (message.fromId === fromId) deliver(store, room, message, fromId)
-    return message
-  }
+/** Puts a message into a room and shows it to its members. Whoever sent it from his phone has it already. */
+export function postMessage(store: Store, room: Room, fromId: number, draft: Draft, sentBy?: number) {
+  const message = write(store, room, fromId, draft)
+  const frame = isJobChat(room) ? 'onMessageReceived' : 'onMessageSameRoleReceived'
   for (const { userId } of room.members) {
-    deliver(store, room, message, userId)
+    if (userId !== sentBy) store.live.send(userId, frame, [packed(messageFor(store, room, message, userId))])
     store.live.send(userId, 'onConversationListUpdated', null)
     if (userId !== fromId) tellUnread(store, userId)
   }
@@ -49,9 +42,13 @@ export function postMessage(store: Store, room: Room, fromId: number, draft: Dra
   return message
 }
 
-function deliver(store: Store, room: Room, message: ChatRecord, userId: number) {
-  const frame = typeOf(room) === 'C2C' ? 'onMessageReceived' : 'onMessageSameRoleReceived'
-  store.live.send(userId, frame, [packed(messageFor(store, room, message, userId))])
+/** A record that came as JSON text. Any other text stays what it is. */
+export function parsed(data: unknown): unknown {
+  try {
+    return JSON.parse(data as string)
+  } catch {
+    return data
+  }
 }
 
 /** A line or a card. `description` tells of it in lists of conversations. */
@@ -72,30 +69,29 @@ export function postTip(store: Store, room: Room, fromId: number, tip: ChatTip, 
 
 /** A message as a member of its room sees it. */
 export function messageFor(store: Store, room: Room, record: ChatRecord, userId: number): ChatMessage {
-  const { seq, fromId, at, isResumeTips = false, ...content } = record
+  const { fromId, at, ...content } = record
   const [sender, receiver] = sidesOf(room, fromId)
   return {
     ...content,
-    seq,
-    isResumeTips,
     conversationType: typeOf(room),
     conversationID: `${typeOf(room)}${sidesOf(room, userId)[1].userId}`,
-    time: Math.floor(at / 1000),
+    time: String(Math.floor(at / 1000)),
     nick: shownName(store.users.get(fromId)!),
     from: fromId,
     to: receiver.userId,
     role_status: sender.role,
     flow: fromId === userId ? 'out' : 'in',
     status: 'success',
-    isPeerRead: seq <= receiver.readTo,
+    isPeerRead: room.messages.indexOf(record) < receiver.readTo,
   }
 }
 
 /** Live messages carry their records as JSON text. */
 export function packed(message: ChatMessage): ChatMessage {
   if (message.type !== 'TIMCustomElem') return message
-  const data = JSON.stringify(message.payload.data)
-  return { ...message, payload: { ...message.payload, data, extension: data } }
+  const { data } = message.payload
+  const text = typeof data === 'string' ? data : JSON.stringify(data)
+  return { ...message, payload: { ...message.payload, data: text, extension: text } }
 }
 
 const fullPage = 15
@@ -126,7 +122,7 @@ export function previewOf(message: ChatRecord, userId: number) {
   if (message.type !== 'TIMCustomElem') return previews[message.type]
   const tip = tipOf(message)
   if (tip?.tipType === 'GyqTip') return tip.content
-  if ((tip?.type === 'TIP' || tip?.type === 'GyqTip') && 'from' in tip.data)
+  if ((tip?.type === 'TIP' || tip?.type === 'GyqTip') && tip.data && 'from' in tip.data)
     return message.fromId === userId ? tip.data.from : tip.data.to
   return message.payload.description
 }

@@ -9,6 +9,6 @@ export function markRead(store: Store, room: Room, userId: number) {
   if (me.readTo === room.messages.length) return
   me.readTo = room.messages.length
   const frame = typeOf(room) === 'C2C' ? 'onReadAlready' : 'onSameRoleReadAlready'
-  store.live.send(peer.userId, frame, { room_id: room.id })
+  store.live.send(peer.userId, frame, null)
   tellUnread(store, userId)
 }

@@ -5,7 +5,7 @@ export interface Member {
   userId: number
   /** The role that he speaks in. */
   role: Role
-  /** The number of the last message that he has read. */
+  /** So many messages he has read. */
   readTo: number
 }
 
@@ -34,10 +34,8 @@ interface ChosenSubject extends Subject {
 }
 
 export type ChatRecord = ChatContent & {
-  /** Given by whoever wrote it. A message that arrives again under it is the same one. */
+  /** Given by whoever wrote it. */
   ID: string
-  /** Its place in the room, from 1. */
-  seq: number
   fromId: number
   at: number
   /** It counts as unread until it is read. */

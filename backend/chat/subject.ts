@@ -1,4 +1,11 @@
-import { BOSS, type ChatInitJob, type ChatPostingInfo, type ChatSeekerInfo, type ChatTip } from '@contract'
+import {
+  BOSS,
+  tipOf,
+  type ChatContent,
+  type ChatInitJob,
+  type ChatPostingInfo,
+  type ChatSeekerInfo,
+} from '@contract'
 import { isPublic, latestFirst, listTypeOf, postingRow } from '../jobs/postings'
 import { seekerDetail } from '../jobs/seekers'
 import { flag } from '../wording'
@@ -67,14 +74,10 @@ export function jobContext(
   }
 }
 
-/** The card of a new subject, for whoever chose it to show. It is given once. */
-export function takeCard({ subject }: Room, userId: number) {
-  if (subject?.unshown?.by !== userId) return
-  const { listId: list_id, listType: list_type, unshown } = subject
-  delete subject.unshown
-  const data = { list_id, list_type, ...(unshown.shared && { is_sharing: true }) }
-  const tip: ChatTip = { type: 'TIP', tipType: list_type === 2 ? 'QzData' : 'ZpData', data }
-  return { tip, description: list_type === 2 ? '求职职位数据' : '招聘职位数据', isRedDot: false } as const
+/** The card of a new subject has come from whoever chose it. */
+export function takeCard({ subject }: Room, userId: number, content: ChatContent) {
+  const kind = tipOf(content)?.tipType
+  if ((kind === 'ZpData' || kind === 'QzData') && subject?.unshown?.by === userId) delete subject.unshown
 }
 
 /** What a card about the subject shows: to a boss the worker, unless he shares a posting, to a worker the posting. */

@@ -20,16 +20,14 @@ export const memberCircle = (store: Store, user: User, id: unknown): Circle =>
 export const isShownIn = ({ ownerId }: Circle, message: ChatRecord, userId: number) =>
   userId === ownerId || tipOf(message)?.type !== 'ApplyOrderData'
 
-/** A message as a member of the circle sees it. What nobody has said has no sender. */
+/** A message as a member of the circle sees it, its record still as text. What nobody has said has no sender. */
 function messageFor(store: Store, circle: Circle, record: ChatRecord, userId: number): ChatMessage {
-  const { seq, fromId, at, ...content } = record
+  const { fromId, at, ...content } = record
   const sender = store.users.get(fromId)
-  return {
+  return packed({
     ...content,
-    seq,
     conversationType: 'GROUP',
-    groupId: circle.id,
-    time: Math.floor(at / 1000),
+    time: String(Math.floor(at / 1000)),
     nick: sender ? shownName(sender) : '',
     avatar: sender?.avatar ?? '',
     from: fromId,
@@ -37,7 +35,7 @@ function messageFor(store: Store, circle: Circle, record: ChatRecord, userId: nu
     flow: fromId === userId ? 'out' : 'in',
     status: 'success',
     isPeerRead: '',
-  }
+  })
 }
 
 export const groupMessagesFor = (store: Store, circle: Circle, messages: ChatRecord[], userId: number) =>
@@ -45,22 +43,19 @@ export const groupMessagesFor = (store: Store, circle: Circle, messages: ChatRec
     .filter((message) => isShownIn(circle, message, userId))
     .map((message) => messageFor(store, circle, message, userId))
 
-/** Puts a message into a circle and shows it to all members. The same one arriving again changes nothing. */
+/** Puts a message into a circle and shows it to its members. Whoever sent it from his phone has it already. */
 export function postToCircle(
   store: Store,
   circle: Circle,
   fromId: number,
   draft: Parameters<typeof write>[3],
+  sentBy?: number,
 ) {
-  const { message, isNew } = write(store, circle, fromId, draft)
-  const deliver = (userId: number) => {
-    for (const each of groupMessagesFor(store, circle, [message], userId))
-      store.live.send(userId, 'onGroupMessageReceived', packed(each))
-  }
-  // Its writer asks whether it has arrived.
-  if (!isNew) return message.fromId === fromId && deliver(fromId)
+  const message = write(store, circle, fromId, draft)
   for (const { userId } of store.memberships.filter(({ circleId }) => circleId === circle.id)) {
-    deliver(userId)
+    if (userId !== sentBy)
+      for (const each of groupMessagesFor(store, circle, [message], userId))
+        store.live.send(userId, 'onGroupMessageReceived', { ...each, groupId: circle.id })
     store.live.send(userId, 'onConversationListUpdated', null)
     if (userId !== fromId) tellUnread(store, userId)
   }

@@ -1,3 +1,4 @@
+import type { GroupSystemNotice } from '@contract'
 import { isOpen } from '../jobs/postings'
 import type { Posting } from '../jobs/records'
 import type { User } from '../records'
@@ -16,7 +17,11 @@ export function announceJob(store: Store, posting: Posting) {
   for (const member of store.memberships.filter((each) => each.circleId === circleId)) {
     Object.assign(member, { jobsSeen: false, bannerSeen: false } satisfies Record<Mark, boolean>)
     if (member.userId === userId) continue
-    const notice = { type: 'TIMGroupSystemNoticeElem', groupId: circleId, msg: '圈子有新的招聘' } as const
+    const notice: GroupSystemNotice = {
+      type: 'TIMGroupSystemNoticeElem',
+      conversationType: '@TIM#SYSTEM',
+      msg: '圈子有新的招聘',
+    }
     store.live.send(member.userId, 'onGroupMessageReceived', notice)
   }
   showJob(store, posting)

@@ -28,7 +28,7 @@ export interface Membership {
   circleId: number
   userId: number
   at: number
-  /** The number of the last message that he has read. */
+  /** So many messages he has read. */
   readTo: number
   /** He has read the list of jobs since the last one was published. */
   jobsSeen?: boolean

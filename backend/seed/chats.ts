@@ -187,8 +187,7 @@ function tellStory(store: Store, order: Order) {
 
 /** Puts the messages in the order of their times. Words that came last are unread. */
 function settle({ messages, members }: Room) {
-  messages.sort((one, other) => one.at - other.at || one.seq - other.seq)
-  messages.forEach((message, i) => (message.seq = i + 1))
+  messages.sort((one, other) => one.at - other.at)
   const last = messages.at(-1)
   for (const member of members) {
     const knowsLast = last?.type !== 'TIMTextElem' || last.fromId === member.userId

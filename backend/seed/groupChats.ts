@@ -15,7 +15,7 @@ type Said = ReturnType<typeof arrival> | ChatContent
 /** Puts messages into a circle, each so many minutes after the last one. */
 function tell(store: Store, circle: Circle, start: number, pace: number, said: [fromId: number, Said][]) {
   said.forEach(([fromId, content], place) => {
-    write(store, circle, fromId, content).message.at = start + place * pace * MINUTE
+    write(store, circle, fromId, content).at = start + place * pace * MINUTE
   })
 }
 

@@ -62,7 +62,7 @@ afterEach(async () => {
   await until(() => server.clients.size === 0)
 })
 
-test('signs in on every connection, keeps it alive and comes back after a drop', async () => {
+test('signs in on every connection, keeps it though nothing answers, and comes back after a drop', async () => {
   const first = await restart()
   expect(first.frames).toEqual([
     { conversationType: 'LOGIN', token: 'session', 'device-type': 'app', longitude: '', latitude: '' },
@@ -72,6 +72,9 @@ test('signs in on every connection, keeps it alive and comes back after a drop',
   vi.advanceTimersByTime(50_000)
   await until(() => first.frames.length === 2)
   expect(first.frames[1]).toEqual({ conversationType: 'PING', longitude: 113.3, latitude: 23.1 })
+  vi.advanceTimersByTime(50_000)
+  await until(() => first.frames.length === 3)
+  expect(connections).toHaveLength(1)
 
   first.socket.terminate()
   await until(() => {
@@ -83,26 +86,6 @@ test('signs in on every connection, keeps it alive and comes back after a drop',
   vi.advanceTimersByTime(50_000)
   await until(() => frames.length > 1)
   expect(frames).toHaveLength(2)
-})
-
-test('a connection that is dead but open is replaced, and one that answers stays', async () => {
-  const living = await restart()
-  const message = MyImChat.createGroupTextMessage({ to: 'all', payload: text }, groupContext)
-  await MyImChat.sendMessage(message)
-  await until(() => living.frames.length === 3)
-  living.socket.send('{"name":"onHeartbeat","data":null}')
-  const heard = vi.fn()
-  MyImChat.on('onConversationListUpdated', heard)
-  living.socket.send('{"name":"onConversationListUpdated","data":null}')
-  await until(() => heard.mock.calls.length)
-  vi.advanceTimersByTime(49_000)
-  expect(connections).toHaveLength(1)
-
-  await MyImChat.sendMessage(message)
-  vi.advanceTimersByTime(8000)
-  await until(() => connections[1]?.frames.length)
-  expect(connections[1]!.frames[0]).toMatchObject({ conversationType: 'LOGIN' })
-  MyImChat.off('onConversationListUpdated', heard)
 })
 
 test('hands each frame once to every listener, whatever the number of restarts', async () => {
@@ -187,28 +170,21 @@ test('builds the four kinds of messages', () => {
 })
 
 test('sends only over an open connection, and says so', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const message = MyImChat.createGroupTextMessage({ to: 'all', payload: text }, groupContext)
   const receipt = { readType: 'C2C', conversationType: 'MESSAGE_READ', to: 2, from: 1 } as const
-  await expect(MyImChat.sendMessage(message)).rejects.toThrow('网络已断开')
+  expect(MyImChat.sendMessage(message)).toBe(false)
   const connecting = restart()
-  await expect(MyImChat.sendMessage(message)).rejects.toThrow('网络已断开')
+  expect(MyImChat.sendMessage(message)).toBe(false)
   MyImChat.setMessageRead(receipt)
 
   const { frames } = await connecting
-  const sent = await MyImChat.sendMessage({ ...message, status: 'fail' })
-  expect(sent).toEqual(message)
-  expect(sent.payload).not.toBe(message.payload)
+  expect(MyImChat.sendMessage(message)).toBe(true)
   MyImChat.setMessageRead(receipt)
-  await until(() => frames.length === 4)
-  expect(frames.slice(1)).toEqual([
-    { ...message, status: 'fail' },
-    expect.objectContaining({ conversationType: 'PING' }),
-    { ...receipt, role_status: 2 },
-  ])
+  await until(() => frames.length === 3)
+  expect(frames.slice(1)).toEqual([message, { ...receipt, role_status: 2 }])
 
   unwatchUnreadCount()
-  await expect(MyImChat.sendMessage(message)).rejects.toThrow('网络已断开')
+  expect(MyImChat.sendMessage(message)).toBe(false)
   const soon = performance.now() + 50
   await until(() => performance.now() > soon)
   expect(vi.getTimerCount(), 'a closed connection neither beats nor comes back').toBe(0)

@@ -12,13 +12,16 @@ import {
 } from '@contract'
 import { emit } from '@/runtime/events'
 import { storage } from '@/runtime/storage'
-import { apiPost, endSession } from './api'
+import { loadCode } from '@/runtime/load'
+import { apiPost } from './api'
 import { WebSocketClient } from './websocket'
 
 declare global {
   interface AppEvents {
     /** There is a connection again. What came or was sent while there was none may be missing. */
     'chat-connected': undefined
+    /** The connection was kept alive. Nothing answers: whoever has sent something looks whether it has arrived. */
+    'chat-heartbeat': undefined
   }
 }
 
@@ -94,6 +97,12 @@ async function fetchHistory<P extends keyof Api>(path: P, query: Api[P]['body'])
   })
 }
 
+/** What waits for a connection leaves with it, whatever page shows. Else nobody needs the code for that. */
+function announceConnection() {
+  if (storage.get('unsentMessages')) void loadCode(() => import('./outbox')).catch(console.error)
+  emit('chat-connected', undefined)
+}
+
 type Listener<Name extends keyof WsFrames> = (frame: WsFrame<Name>) => void
 
 class ChatClient {
@@ -107,7 +116,8 @@ class ChatClient {
       url,
       timeout,
       (frame) => this.trigger(frame),
-      () => emit('chat-connected', undefined),
+      announceConnection,
+      () => emit('chat-heartbeat', undefined),
     )
     return this
   }
@@ -156,15 +166,11 @@ class ChatClient {
     return { ...newGroupMessage(context), type: 'TIMCustomElem', payload }
   }
 
-  /** Resolves with the message to show: a copy, as it was sent. */
-  async sendMessage(message: ChatMessage): Promise<ChatMessage> {
-    if (!this.webSocket?.send(message)) {
-      console.error('第二层消息发送失败:', message.ID)
-      throw new Error('网络已断开')
-    }
-    // A dead connection takes messages, too.
-    this.webSocket.beat()
-    return { ...JSON.parse(JSON.stringify(message)), status: 'success' }
+  /** Whether an open connection has taken the message. A dead one does so, too, and nothing confirms what has left. */
+  sendMessage = (message: ChatMessage) => !!this.webSocket?.send(message)
+
+  reconnect() {
+    this.webSocket?.connect()
   }
 
   /** Also tells the backend a new role, with a fresh login frame. */
@@ -197,5 +203,3 @@ export type MyImChat = ChatClient
 
 /** The app's one chat client. It can be held and listened to before the first connection and across restarts. */
 export const MyImChat = new ChatClient()
-
-MyImChat.on('onSessionEnded', ({ data }) => endSession(data.token))

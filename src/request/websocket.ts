@@ -3,10 +3,8 @@ import { storage } from '@/runtime/storage'
 import { getDeviceType } from '@/tool'
 
 const RECONNECT_DELAY = 3000
-/** A heartbeat that isn't answered by then never will be: the connection is dead, though it looks open. */
-const PATIENCE = 8000
-/** Connecting takes several ways there and back. */
-const CONNECTING_PATIENCE = 2 * PATIENCE
+/** Connecting takes several ways there and back. What takes longer begins anew. */
+const CONNECTING_PATIENCE = 16_000
 
 const position = () => storage.get('userLatLng') || ({ longitude: '', latitude: '' } as const)
 
@@ -32,11 +30,13 @@ export class WebSocketClient {
     private readonly timeout: number,
     private readonly receive: (frame: WsFrame) => void,
     private readonly onConnected: () => void,
+    private readonly onHeartbeat: () => void,
   ) {
     this.connect()
   }
 
-  private connect() {
+  /** Also in place of a connection that looks open and is dead. */
+  connect() {
     this.closeConnection()
     const socket = (this.socketTask = new WebSocket(this.url))
     this.renewAfter(CONNECTING_PATIENCE)
@@ -44,13 +44,12 @@ export class WebSocketClient {
       this.stopTimers()
       this.send(createLoginFrame())
       this.onConnected()
-      this.heartbeatInterval = setInterval(() => this.beat(), this.timeout)
+      this.heartbeatInterval = setInterval(() => {
+        this.send(createPingFrame())
+        this.onHeartbeat()
+      }, this.timeout)
     })
-    socket.addEventListener('message', ({ data }) => {
-      const frame = JSON.parse(data) as WsFrame
-      if (frame.name === 'onHeartbeat') this.stopRenewal()
-      else this.receive(frame)
-    })
+    socket.addEventListener('message', ({ data }) => this.receive(JSON.parse(data) as WsFrame))
     socket.addEventListener('close', () => {
       if (socket !== this.socketTask) return
       this.stopTimers()
@@ -63,14 +62,10 @@ export class WebSocketClient {
     this.renewal ??= setTimeout(() => this.connect(), delay)
   }
 
-  private stopRenewal() {
-    clearTimeout(this.renewal)
-    this.renewal = undefined
-  }
-
   private stopTimers() {
     clearInterval(this.heartbeatInterval)
-    this.stopRenewal()
+    clearTimeout(this.renewal)
+    this.renewal = undefined
   }
 
   /** False when the connection is down: the frame is lost then. */
@@ -78,11 +73,6 @@ export class WebSocketClient {
     if (this.socketTask?.readyState !== WebSocket.OPEN) return false
     this.socketTask.send(JSON.stringify(frame))
     return true
-  }
-
-  /** Keeps the connection alive, and finds out whether it is. */
-  beat() {
-    if (this.send(createPingFrame())) this.renewAfter(PATIENCE)
   }
 
   /** Closes for good. */

@@ -56,18 +56,19 @@ test('a boss and a worker settle a job without leaving the chat, and a broken ne
   await say(boss, '招的，什么时候能来？')
   await worker.getByText('暂不能申请接单').waitFor({ state: 'detached' })
 
+  // A dead connection takes it, and nobody gets it.
   network.cut()
   await say(worker, '明天一早就到')
-  await worker.getByText('发送中').waitFor()
-  // The app begins anew meanwhile.
-  await worker.reload()
-  await worker.getByText('发送中').waitFor()
   await say(boss, '到了打电话给我')
+  await worker.waitForTimeout(5000)
   await loseAnswer(worker, '/chat/get_message_list')
   await network.mend()
   await worker.getByText('到了打电话给我').waitFor()
+  // The app begins anew meanwhile.
+  await worker.reload()
+  await worker.getByText('未发出').tap()
   await boss.getByText('明天一早就到').waitFor()
-  await worker.getByText('发送中').waitFor({ state: 'detached' })
+  await worker.getByText('未发出').waitFor({ state: 'detached' })
   for (const page of [boss, worker]) expect(await page.getByText('明天一早就到').count()).toBe(1)
 
   await worker.getByText('申请接单').first().tap()
@@ -90,7 +91,7 @@ test('a boss and a worker settle a job without leaving the chat, and a broken ne
   await boss.getByText('取消中').first().waitFor()
 })
 
-test('what is written while the connection or the session ends goes out, and who reads on stays there', async () => {
+test('what is written while the connection or the session ends isn’t lost, and who reads on stays there', async () => {
   const boss = await phone({ mobile: '13800000001' })
   const worker = await phone({ mobile: '13800000002' })
   const network = await weaken(worker)
@@ -129,7 +130,12 @@ test('what is written while the connection or the session ends goes out, and who
 
   await endSession(worker)
   await say(worker, '明天来上班')
+  await worker.waitForTimeout(5000)
+  // The connection took it. What he sees next tells that nobody listens.
+  await worker.goBack()
+  await open(worker, '/pagesX/chat?conversationID=1&room_id=1')
   await worker.getByText('其他手机号登录').tap()
   await signIn(worker, '13800000002', '密码')
+  await worker.getByText('未发出').tap()
   await boss.getByText('明天来上班').waitFor()
 })

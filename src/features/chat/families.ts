@@ -1,5 +1,5 @@
 import type { Component } from 'vue'
-import { tipOf, type ChatMessage, type ChatTip } from '@contract'
+import { tipOf, type ChatMessage, type ConversationType } from '@contract'
 import { lazy } from '@/runtime/load'
 import TextMessage from './elements/TextMessage.vue'
 import NoticeLine from './elements/NoticeLine.vue'
@@ -19,66 +19,72 @@ const SubjectCard = lazy(() => import('./elements/SubjectCard.vue'))
 const OrderRequest = lazy(() => import('./elements/OrderRequest.vue'))
 const ResumeRequest = lazy(() => import('./elements/ResumeRequest.vue'))
 const JobCard = lazy(() => import('./elements/JobCard.vue'))
+const MapMessage = lazy(() => import('./elements/MapMessage.vue'))
 const PersonCard = lazy(() => import('./elements/PersonCard.vue'))
 
-/** By the kind of a tip, and by its family where that has no kinds. */
-const cards: Record<
-  NonNullable<ChatTip['tipType']> | Extract<ChatTip, { tipType?: undefined }>['type'],
-  Component
-> = {
-  tipOrder: NoticeLine,
-  tipOrderReceivingApplication: NoticeLine,
-  tipInvitationToOrders: NoticeLine,
-  topResumeRequestType: NoticeLine,
-  hairResumeAgree: NoticeLine,
-  bossHairResumeAgree: NoticeLine,
-  tipTime: NoticeLine,
-  ZpData: SubjectCard,
-  QzData: SubjectCard,
-  orderTaking: OrderRequest,
-  orderInvitation: OrderRequest,
-  orderFeedback: lazy(() => import('./elements/OrderAnswer.vue')),
-  electronicResume: ResumeRequest,
-  electronicHairResume: ResumeRequest,
-  electronicInvitation: lazy(() => import('./elements/ResumeCard.vue')),
-  mapData: lazy(() => import('./elements/MapMessage.vue')),
-  OrderPay: lazy(() => import('./elements/OrderPay.vue')),
-  TCZP: JobCard,
-  SBSELL: JobCard,
-  SBHIRE: JobCard,
-  ST: JobCard,
-  TCQZ: PersonCard,
-  BS: PersonCard,
-  GyqTip: NoticeLine,
-  GyqZp: lazy(() => import('./elements/ZpMsg.vue')),
-  GyqBusOppor: lazy(() => import('./elements/SjMsg.vue')),
-  GroupDeviceTip: lazy(() => import('./elements/SbMsg.vue')),
-  GyqOS: lazy(() => import('./elements/ApplyOrderSuccessMsg.vue')),
-  ApplyOrderData: lazy(() => import('./elements/ApplyOrderMsg.vue')),
+const IN_CHATS_OF_TWO = {
+  TIP: {
+    tipOrder: NoticeLine,
+    tipOrderReceivingApplication: NoticeLine,
+    tipInvitationToOrders: NoticeLine,
+    topResumeRequestType: NoticeLine,
+    hairResumeAgree: NoticeLine,
+    bossHairResumeAgree: NoticeLine,
+    tipTime: NoticeLine,
+    ZpData: SubjectCard,
+    QzData: SubjectCard,
+  },
+  msgTip: {
+    orderTaking: OrderRequest,
+    orderInvitation: OrderRequest,
+    orderFeedback: lazy(() => import('./elements/OrderAnswer.vue')),
+    electronicResume: ResumeRequest,
+    electronicHairResume: ResumeRequest,
+    electronicInvitation: lazy(() => import('./elements/ResumeCard.vue')),
+  },
+  map: { mapData: MapMessage },
 }
 
-/** These stand beside their sender's face. */
-const withFace = new Set<ChatTip['type']>([
-  'msgTip',
-  'map',
-  'OrderPay',
-  'GyqZp',
-  'GyqBusOppor',
-  'GroupDeviceTip',
-  'GyqOS',
-  'ApplyOrderData',
-])
+/** The cards of each sort of chat: by their family, and there by their kind, or in one without kinds by ''. */
+const cards: Record<ConversationType, Record<string, Record<string, Component>>> = {
+  PRIVATE_C2C: IN_CHATS_OF_TWO,
+  C2C: {
+    ...IN_CHATS_OF_TWO,
+    OrderPay: { '': lazy(() => import('./elements/OrderPay.vue')) },
+    TCZP: { '': JobCard },
+    SBSELL: { '': JobCard },
+    SBHIRE: { '': JobCard },
+    ST: { '': JobCard },
+    TCQZ: { '': PersonCard },
+    BS: { '': PersonCard },
+  },
+  GROUP: {
+    GyqTip: { GyqTip: NoticeLine, tipOrderReceivingApplication: NoticeLine },
+    GyqZp: { '': lazy(() => import('./elements/ZpMsg.vue')) },
+    GyqBusOppor: { '': lazy(() => import('./elements/SjMsg.vue')) },
+    GroupDeviceTip: { '': lazy(() => import('./elements/SbMsg.vue')) },
+    GyqOS: { '': lazy(() => import('./elements/ApplyOrderSuccessMsg.vue')) },
+    ApplyOrderData: { '': lazy(() => import('./elements/ApplyOrderMsg.vue')) },
+    map: { mapData: MapMessage },
+  },
+}
+
+/** These take the whole width, without a face. */
+const alone = new Set(['TIP', 'GyqTip', 'TCZP', 'SBSELL', 'SBHIRE', 'ST', 'TCQZ', 'BS'])
 
 interface View {
   component?: Component
-  /** Takes the whole width, without a face. */
   alone: boolean
 }
 
-/** What draws a message. One of an unknown kind shows only its sender's face. */
-export function viewOf(message: ChatMessage): View {
-  if (message.type !== 'TIMCustomElem') return { component: elements[message.type], alone: false }
+/** A card can name anything as its kind. */
+const pick = <Value>(table: Record<string, Value> | undefined, name: unknown = '') =>
+  table && Object.hasOwn(table, String(name)) ? table[String(name)] : undefined
+
+/** What draws a message in a sort of chat. One of an unknown kind shows only its sender's face. */
+export function viewOf(message: ChatMessage, chat: ConversationType): View {
+  if (message.type !== 'TIMCustomElem') return { component: pick(elements, message.type), alone: false }
   const tip = tipOf(message)
-  if (!tip?.type) return { alone: false }
-  return { component: cards[tip.tipType ?? tip.type], alone: !withFace.has(tip.type) }
+  const component = pick(pick(cards[chat], tip?.type), tip?.tipType)
+  return { component, alone: !!component && alone.has(tip!.type) }
 }

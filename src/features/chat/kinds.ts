@@ -6,10 +6,6 @@ export const jobChat = {
   getHistory: MyImChat.getMessageList.bind(MyImChat),
   received: 'onMessageReceived',
   read: 'onReadAlready',
-  /** Seconds of silence that are told by a time. */
-  gap: 300,
-  /** The first message of all gets its time. */
-  timesFirst: false,
   /** A boss and a worker who change places begin another one. */
   isOfRoles: true,
 } as const
@@ -19,8 +15,6 @@ export const privateChat = {
   getHistory: MyImChat.getPrivateMessageList.bind(MyImChat),
   received: 'onMessageSameRoleReceived',
   read: 'onSameRoleReadAlready',
-  gap: 1200,
-  timesFirst: true,
   isOfRoles: false,
 } as const
 

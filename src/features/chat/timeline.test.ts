@@ -1,41 +1,89 @@
-import type { ChatMessage } from '@contract'
+import type { ChatMessage, ConversationType } from '@contract'
+import { isShownTo } from '@contract'
 import { expect, test } from 'vitest'
 import { parseTextMessage } from './stickers'
 import { createTimeline } from './timeline'
 
-const said = (text: string, time: number, more: Partial<ChatMessage> = {}) =>
+const said = (text: string, time = 0, more: Partial<ChatMessage> = {}) =>
   ({ ID: text, type: 'TIMTextElem', payload: { text }, time, flow: 'in', ...more }) as ChatMessage
+const mine = (text: string, time = 0, more = {}) => said(text, time, { flow: 'out', ...more })
 
-const idsOf = ({ rows }: ReturnType<typeof createTimeline>) => rows.map(({ message }) => message.ID)
+const none: ReadonlySet<string> = new Set()
+function timelineOf(type: ConversationType = 'C2C', role = 2) {
+  const timeline = createTimeline(type, (message) => isShownTo(role, message))
+  return {
+    ...timeline,
+    /** A reading that goes back to what is known. */
+    renew: (messages: ChatMessage[], known = none, renamed = none) =>
+      timeline.renew(messages, known, renamed),
+    ids: () => timeline.rows.map(({ message }) => message.ID).join(''),
+    times: () => timeline.rows.map(({ time }) => !!time),
+    unread: () => timeline.rows.flatMap(({ message, isUnread }) => (isUnread ? [message.ID] : [])),
+  }
+}
 
-test('history, live messages and own ones stand once and in the order of the backend', () => {
-  const timeline = createTimeline(2, 300)
-  timeline.take([said('c', 30, { seq: 3 }), said('b', 20, { seq: 2 })])
-  timeline.take([said('mine', 31, { flow: 'out' })])
-  timeline.take([said('e', 40, { seq: 5 })])
-  expect(idsOf(timeline)).toEqual(['b', 'c', 'e', 'mine'])
-  // The backend had taken it before the last one.
-  timeline.take([said('mine', 31, { flow: 'out', seq: 4 }), said('e', 40, { seq: 5 })])
-  timeline.take([said('a', 10, { seq: 1 })], true)
-  expect(idsOf(timeline)).toEqual(['a', 'b', 'c', 'mine', 'e'])
+test('what the history has stands in its order, and what it lacks behind it, each once', () => {
+  const timeline = timelineOf()
+  timeline.receive([said('d'), said('e')])
+  timeline.renew([said('d'), said('c')])
+  expect(timeline.ids()).toBe('cde')
+  timeline.add(mine('x'))
+  timeline.receive([said('f'), said('d')])
+  expect(timeline.readOn([said('b'), said('a')])).toBe(true)
+  expect(timeline.readOn([said('b'), said('a')]), 'the backend gave the same page again').toBe(false)
+  expect(timeline.ids()).toBe('abcdexf')
+
+  // After a gap: the message of the user's that isn't there goes behind the rest.
+  expect(timeline.renew([said('h'), said('g'), said('f'), said('e')], new Set('abcdef'))).toBe(false)
+  expect(timeline.ids()).toBe('abcdefghx')
+  // A gap that can't be closed: what was known stays before it.
+  timeline.renew([said('m'), said('l')], new Set('abcdefgh'))
+  expect(timeline.ids()).toBe('abcdefghlmx')
 })
 
-test('silence is told by a time, which stays where it first stood', () => {
-  const timeline = createTimeline(2, 300)
-  const times = () => timeline.rows.map(({ time }) => !!time)
-  timeline.take([said('c', 540, { seq: 4 }), said('b', 120, { seq: 3 })])
-  expect(times()).toEqual([false, true])
-  timeline.take([said('a', 0, { seq: 2 })], true)
-  timeline.take([said('d', 541, { seq: 5 })])
-  expect(times()).toEqual([false, false, true, false])
+test('in a circle the record of the history takes the place of the row that was sent', () => {
+  const timeline = timelineOf('GROUP')
+  timeline.add(mine('sent', 5))
+  timeline.receive([said('live', 7, { payload: { text: '早' } })])
+  timeline.renew([said('b', 7, { payload: { text: '早' } }), mine('a', 6)], none, new Set(['sent']))
+  expect(timeline.ids()).toBe('ab')
+  expect(timeline.unread()).toEqual([])
+})
 
-  const busy = createTimeline(2, 300)
-  busy.take(Array.from({ length: 15 }, (_, i) => said(`m${i}`, 60 - i, { seq: 15 - i })))
-  expect(busy.rows.flatMap(({ time }, i) => (time ? [14 - i] : []))).toEqual([8])
+test('silence is told by a time, and so is one of several close messages, which keeps it', () => {
+  const timeline = timelineOf()
+  timeline.renew([said('c', 540), said('b', 120)])
+  expect(timeline.times()).toEqual([false, true])
+  timeline.readOn([said('a', 0)])
+  timeline.add(mine('d', 900))
+  expect(timeline.times()).toEqual([false, false, true, true])
+
+  const busy = timelineOf()
+  const messages = Array.from({ length: 15 }, (_, i) => said(`m${i}`, 60 - i))
+  busy.renew(messages)
+  const timed = () => busy.times().flatMap((has, i) => (has ? [busy.times().length - 1 - i] : []))
+  expect(timed()).toEqual([8])
+  busy.receive([said('new', 61)])
+  expect(timed()).toEqual([9])
+
+  const talk = timelineOf('PRIVATE_C2C')
+  talk.renew([...messages, said('first', -1155)])
+  expect(talk.times()).toEqual([true, true, ...Array(14).fill(false)])
+})
+
+test('own words are unread until one of them, or a later one, was read', () => {
+  const timeline = timelineOf()
+  timeline.renew([mine('d'), mine('c'), mine('b', 0, { isPeerRead: true }), mine('a')])
+  expect(timeline.unread()).toEqual(['c', 'd'])
+  timeline.markRead()
+  timeline.add(mine('e'))
+  // The answer was given before the other one had read them.
+  timeline.renew([mine('d'), mine('c')])
+  expect(timeline.unread()).toEqual(['e'])
 })
 
 test('each side of a resume request sees its own half', () => {
-  const custom = (tipType: string, data: object) =>
+  const custom = (tipType: string, data?: object) =>
     ({
       ID: tipType,
       type: 'TIMCustomElem',
@@ -46,13 +94,13 @@ test('each side of a resume request sees its own half', () => {
     custom('electronicResume', { resume_id: 1 }),
     custom('topResumeRequestType', { fromRoleStatus: 1 }),
   ]
-  const seenBy = (role: number) => {
-    const timeline = createTimeline(role, 300)
-    timeline.take(request)
-    return idsOf(timeline)
+  const seenBy = (role: 1 | 2) => {
+    const timeline = timelineOf('C2C', role)
+    timeline.receive(request)
+    return timeline.ids()
   }
-  expect(seenBy(1)).toEqual(['发份简历吧', 'topResumeRequestType'])
-  expect(seenBy(2)).toEqual(['electronicResume'])
+  expect(seenBy(1)).toBe('发份简历吧topResumeRequestType')
+  expect(seenBy(2)).toBe('electronicResume')
 })
 
 test.each([

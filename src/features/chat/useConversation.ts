@@ -1,5 +1,5 @@
 import { inject, provide, type InjectionKey } from 'vue'
-import type { ChatMessage, ChatProfile, ChatTip, FeeNotice, WsFrame } from '@contract'
+import { isShownTo, type ChatMessage, type ChatProfile, type ChatTip, type FeeNotice } from '@contract'
 import { onFrame } from '@/hooks/onFrame'
 import { apiPost } from '@/request/api'
 import { MyImChat } from '@/request/myImChat'
@@ -45,20 +45,22 @@ export function useConversation(kind: ChatKind) {
   }
 
   const messages = useMessages({
-    gap: kind.gap,
-    timesFirst: kind.timesFirst,
+    type: kind.type,
+    to: peerId,
+    isShown: (message, role) => isShownTo(role, message),
     getHistory(nextReqMessageID) {
       void meet()
       return kind.getHistory({ conversationID: peerId, nextReqMessageID, page: PAGE })
     },
-    isHere: (message) => message.conversationID === kind.type + peerId,
-    tellRead() {
-      const from = chat.profile?.user.id ?? ''
+    async tellRead() {
+      const profile = await loadProfile().catch(console.error)
+      if (!profile) return
+      const { to_user, user } = profile
       MyImChat.setMessageRead({
         readType: kind.type,
         conversationType: 'MESSAGE_READ',
-        to: peerId,
-        from,
+        to: to_user.id,
+        from: user.id,
       })
     },
     senderOf: ({ flow }) => (flow === 'out' ? chat.profile?.user : chat.profile?.to_user),
@@ -79,28 +81,23 @@ export function useConversation(kind: ChatKind) {
     kind,
     peerId,
     profile: undefined as ChatProfile | undefined,
-    /** The card of a new subject. The backend asks for it until it has come, and then shows it to both. */
-    async sendSubject(tip: ChatTip, description: string) {
-      const message = await newTip(tip, description, false)
-      if (message) MyImChat.sendMessage(message).catch(() => {})
-    },
   })
 
   const isFromHere = ({ flow, from, to, role_status }: ChatMessage) =>
     String(flow === 'out' ? to : from) === peerId &&
     (!kind.isOfRoles || (Number(role_status) === chat.role) === (flow === 'out'))
 
+  const isFeeNotice = (message: ChatMessage | FeeNotice): message is FeeNotice =>
+    message.type === 'TIMC2CConfirmTheReferralFeeNoticeElem'
+
   onFrame(kind.received, ({ data }: { data: (ChatMessage | FeeNotice)[] }) => {
-    const messages = data.filter((message) => 'ID' in message).filter(isFromHere)
+    const messages = data.filter((message) => !isFeeNotice(message)).filter(isFromHere)
     chat.receive(messages)
     // Whatever a card says: how things stand is asked of the backend.
-    if (messages.length < data.length || messages.some(({ type }) => type === 'TIMCustomElem')) chat.news++
+    if (data.some(isFeeNotice) || messages.some(({ type }) => type === 'TIMCustomElem')) chat.news++
   })
-  onFrame(kind.read, ({ data }: WsFrame<ChatKind['read']>) => {
-    if (String(data.room_id) === room_id) chat.timeline.markRead()
-  })
+  onFrame(kind.read, chat.timeline.markRead)
 
-  void chat.loadOlder()
   provide(key, chat)
   return chat
 }

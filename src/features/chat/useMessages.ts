@@ -1,16 +1,29 @@
-import { inject, provide, shallowReactive, watch, type InjectionKey } from 'vue'
-import type { ChatMessage, ChatTip, MessageListPage, WsFrame } from '@contract'
-import { unread } from '@/app/unread'
+import { inject, provide, shallowReactive, type InjectionKey } from 'vue'
+import type { ApiAnswer, ChatMessage, ChatTip, ConversationType, MessageListPage } from '@contract'
 import { onFrame } from '@/hooks/onFrame'
+import { MyImChat } from '@/request/myImChat'
+import {
+  compareWith,
+  doubtfulIn,
+  isLost,
+  isTraced,
+  newestIn,
+  sendCards,
+  sendNow,
+  unconfirmedIn,
+} from '@/request/outbox'
+import { emit } from '@/runtime/events'
 import { toast } from '@/runtime/feedback'
 import { onEvent, onShow, usePage } from '@/runtime/page'
 import { frontPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
-import { wait } from '@/tool'
-import { confirmSent, queueMessage, sendMessage, unsentTo } from './outbox'
+import { asList, wait } from '@/tool'
 import { createTimeline } from './timeline'
 
 const RETRY_DELAY = 3000
+
+/** So many pages are read for the sake of a message that may have got lost. */
+const FURTHEST = 10
 
 /** Whose face and name stand beside a message. */
 export interface Sender {
@@ -23,47 +36,103 @@ export interface Sender {
 
 /** In what the kinds of chats differ. */
 interface Channel {
-  /** Seconds of silence that are told by a time. */
-  gap: number
-  /** The first message of all gets its time. */
-  timesFirst?: boolean
-  getHistory: (nextReqMessageID: string) => Promise<{ data: MessageListPage }>
-  /** Whether one's own message belongs here. */
-  isHere: (message: ChatMessage) => boolean
+  type: ConversationType
+  /** The id of the peer, or of the circle. */
+  to: string
+  getHistory: (nextReqMessageID: string) => Promise<ApiAnswer<MessageListPage>>
+  /** Some messages are for others. */
+  isShown: (message: ChatMessage, role: number) => boolean
   tellRead: () => void
   senderOf: (message: ChatMessage) => Sender | undefined
   /** A new message of the user's; none as long as the backend hasn't told who he talks to. */
   newText: (text: string, isResumeTips: boolean) => Promise<ChatMessage | undefined>
-  newTip: (tip: ChatTip, description: string) => Promise<ChatMessage | undefined>
+  newTip: (tip: ChatTip, description: string, isRedDot?: boolean) => Promise<ChatMessage | undefined>
 }
 
 /** The messages of a chat: older ones on demand, live ones as they come, and the user's own. */
-export function useMessages(channel: Channel) {
+export function useMessages({ type, to, getHistory, ...channel }: Channel) {
   const page = usePage()
   const role = Number(storage.get('roleStatus'))
-  const timeline = createTimeline(role, channel.gap)
+  const timeline = createTimeline(type, (message) => channel.isShown(message, role))
+  const id = type + to
 
   let cursor = ''
-  const read = (nextReqMessageID: string) =>
-    channel.getHistory(nextReqMessageID).then(({ data }) => {
-      confirmSent(data.messageList)
-      return data
+
+  /** An answer without data is an empty page, and nothing is older than that. */
+  async function read(next: string) {
+    const { data } = await getHistory(next)
+    const messages = asList(data?.messageList)
+    return {
+      messages,
+      next: data?.nextReqMessageID ?? '',
+      isWhole: !!data?.isCompleted || messages.length === 0,
+    }
+  }
+
+  let turn: Promise<unknown> = Promise.resolve()
+  /** One reading goes on from what the last one has found. */
+  function inTurn<Result>(step: () => Promise<Result>) {
+    const result = turn.then(step)
+    turn = result.catch(() => {})
+    return result
+  }
+
+  /** Reads back to what was known before, and far enough to tell what of the user's own messages has arrived. */
+  async function readBack(known: ReadonlySet<string>) {
+    const found = new Map<string, ChatMessage>()
+    let isJoined = !chat.isOpen
+    for (let pages = 1, next = ''; ; pages++) {
+      const part = await read(next)
+      const size = found.size
+      for (const message of part.messages) found.set(message.ID, message)
+      next = part.next
+      isJoined ||= part.messages.some(({ ID }) => known.has(ID))
+      // Not every backend heeds where the last page has ended.
+      const hasEnded = part.isWhole || found.size === size
+      if (hasEnded || (isJoined && (pages >= FURTHEST || isTraced(id, found))))
+        return { messages: [...found.values()], next, isWhole: part.isWhole, hasEnded }
+    }
+  }
+
+  /** What the backend had brought before a gap, while there may be one. */
+  let beforeGap: ReadonlySet<string> | undefined
+
+  /** Reads the newest messages: frames of a broken connection are gone, and some messages never arrived. */
+  function catchUp() {
+    const known = (beforeGap ??= new Set(timeline.brought))
+    return inTurn(async () => {
+      const at = Date.now()
+      const { messages, next, isWhole, hasEnded } = await readBack(known)
+      if (timeline.renew(messages, known, compareWith(id, { messages, isWhole, at }))) {
+        cursor = next
+        chat.isCompleted = hasEnded
+      }
+      if (beforeGap === known) beforeGap = undefined
+      if (!chat.isOpen) unconfirmedIn(id).forEach(timeline.add)
+      noteNewest()
+      chat.isOpen = true
+      chat.failed = false
+      tellRead()
     })
+  }
+
+  function noteNewest() {
+    const newest = timeline.newest()
+    if (newest) newestIn.set(id, newest)
+  }
 
   /** The next older messages, at first the newest. */
   async function loadOlder() {
     if (chat.loading || chat.isCompleted) return
     chat.loading = true
     chat.failed = false
+    const readOn = async () => {
+      const { messages, next, isWhole } = await read(cursor)
+      cursor = next
+      chat.isCompleted = !timeline.readOn(messages) || isWhole
+    }
     try {
-      const isFirst = !chat.isOpen
-      const { messageList, nextReqMessageID, isCompleted } = await read(cursor)
-      cursor = nextReqMessageID
-      chat.isCompleted = isCompleted
-      timeline.take(isFirst ? [...messageList, ...unsentTo(channel.isHere)] : messageList, !isFirst)
-      if (isCompleted && channel.timesFirst) timeline.timeFirst()
-      chat.isOpen = true
-      if (isFirst) tellRead()
+      await (chat.isOpen ? inTurn(readOn) : catchUp())
     } catch {
       chat.failed = true
     } finally {
@@ -71,31 +140,12 @@ export function useMessages(channel: Channel) {
     }
   }
 
-  /** The last message before a gap, while there may be one. */
-  let knownTo: number | undefined
-
-  /** Reads back to what the page knows: frames of a broken connection are gone, and with them news of orders. */
-  async function catchUp() {
-    if (!chat.isOpen) return loadOlder()
-    chat.news++
-    const known = (knownTo ??= timeline.newest)
-    const missed: ChatMessage[] = []
-    for (let next = ''; ;) {
-      const { messageList, nextReqMessageID, isCompleted } = await read(next)
-      missed.push(...messageList)
-      next = nextReqMessageID
-      if (isCompleted || messageList.some(({ seq = 0 }) => seq <= known)) break
-    }
-    timeline.take(missed)
-    knownTo = undefined
-    tellRead()
-  }
-
   let gaps = 0
 
-  /** Tries until the page knows what a broken connection has kept back. */
+  /** Tries until the page knows what it may have missed. */
   async function recover() {
     const mine = ++gaps
+    if (chat.isOpen) chat.news++
     while (mine === gaps && page.element?.isConnected) {
       try {
         return await catchUp()
@@ -105,26 +155,40 @@ export function useMessages(channel: Channel) {
     }
   }
 
+  const isInFront = () => frontPage.value === page && document.visibilityState === 'visible'
+
   /** Only what was seen is read. */
   function tellRead() {
-    if (frontPage.value === page && document.visibilityState === 'visible') channel.tellRead()
+    if (isInFront()) channel.tellRead()
   }
 
-  onFrame('onMessageRefused', ({ data: { ID, msg } }: WsFrame<'onMessageRefused'>) => {
-    if (timeline.rows.some(({ message }) => message.ID === ID)) chat.refusal = msg
-  })
   onEvent('chat-connected', recover)
+  let wasShown = false
   onShow(() => {
-    tellRead()
-    if (chat.isOpen) chat.news++
+    if (wasShown) void recover()
+    wasShown = true
   })
 
-  // Orders also move on without a word here: what counts no message is news of them.
-  watch(unread, (now, before) => {
-    if (now.messages === before.messages && frontPage.value === page) chat.news++
+  // A connection that looks open and is dead takes messages, too.
+  onEvent('chat-heartbeat', async () => {
+    const sent = isInFront() ? doubtfulIn(id) : []
+    if (!sent.length) return
+    await catchUp().catch(console.error)
+    if (sent.some(({ message }) => isLost(message.ID))) MyImChat.reconnect()
+  })
+
+  // Other pages write into this chat, too.
+  onEvent('own-message', (message) => {
+    if (chat.isOpen && unconfirmedIn(id).some(({ ID }) => ID === message.ID)) timeline.add(message)
+  })
+
+  // Of some steps nothing else tells.
+  onFrame('onTotalUnreadGeneralMessageNotification', () => {
+    if (isInFront()) chat.news++
   })
 
   const chat = shallowReactive({
+    type,
     role,
     timeline,
     senderOf: channel.senderOf,
@@ -140,31 +204,35 @@ export function useMessages(channel: Channel) {
     loadOlder,
     /** Takes live messages of this chat. */
     receive(messages: ChatMessage[]) {
-      if (messages.length > 0) timeline.take(messages)
+      timeline.receive(messages)
+      noteNewest()
       if (messages.some(({ flow }) => flow === 'in')) tellRead()
     },
-    /** Answers whether the text is on its way. If not, the user was told and keeps it. */
+    /** Answers whether the text has left. If not, the user was told and keeps it. */
     async sendText(text: string, isResumeTips = false) {
+      if (!storage.get('token')) {
+        emit('LoginAuthPop', true)
+        return false
+      }
       const message = await channel.newText(text, isResumeTips)
-      if (!message) {
-        toast('消息没有发出，请稍后重试', 3000)
-        return false
-      }
-      try {
-        timeline.take([await sendMessage(message)])
-        return true
-      } catch {
-        toast('网络已断开，消息没有发出，请稍后重试', 3000)
-        return false
-      }
+      if (message && (await sendNow(message))) return true
+      toast(message ? '网络已断开，消息没有发出，请稍后重试' : '消息没有发出，请稍后重试', 3000)
+      return false
     },
-    /** A card waits for the connection if there is none. */
-    async sendTip(tip: ChatTip, description: string) {
-      const message = await channel.newTip(tip, description)
-      if (message) timeline.take([queueMessage(message)])
+    newTip: channel.newTip,
+    /** Sends a card or a line, which waits for the connection if there is none. */
+    async sendTip(...tip: Parameters<Channel['newTip']>) {
+      const message = await channel.newTip(...tip)
+      if (message) sendCards(message)
+      return message
+    },
+    /** Sends again what got lost on its way. */
+    async sendAgain(message: ChatMessage) {
+      if (!(await sendNow(message))) toast('网络已断开，消息没有发出，请稍后重试', 3000)
     },
   })
   provide(key, chat)
+  void loadOlder()
   return chat
 }
 

@@ -55,10 +55,11 @@ export function useJob(chat: Conversation) {
     if (data.is_send_job !== 1) return
     const item = { list_id: data.list_id, list_type: data.list_type }
     await (data.list_type === 2
-      ? chat.sendSubject({ type: 'TIP', tipType: 'QzData', data: item }, '求职职位数据')
-      : chat.sendSubject(
+      ? chat.sendTip({ type: 'TIP', tipType: 'QzData', data: item }, '求职职位数据', false)
+      : chat.sendTip(
           { type: 'TIP', tipType: 'ZpData', data: shared ? { ...item, is_sharing: true } : item },
           '招聘职位数据',
+          false,
         ))
   }
 

@@ -1,6 +1,8 @@
-import { personName, type ChatTip } from '@contract'
-import { me } from '@/app/me'
+import { watch } from 'vue'
+import { personName, tipOf, type ChatMessage, type ChatTip, type GroupSystemNotice, type Id } from '@contract'
+import { isMe, me } from '@/app/me'
 import { onNews } from '@/app/unread'
+import { viewOf } from '@/features/chat/families'
 import { useMessages } from '@/features/chat/useMessages'
 import { onFrame } from '@/hooks/onFrame'
 import { useDetail } from '@/hooks/useDetail'
@@ -8,14 +10,26 @@ import { apiPost } from '@/request/api'
 import { MyImChat, type GroupSendContext } from '@/request/myImChat'
 import { onEvent, onShow, usePage } from '@/runtime/page'
 import { frontPage } from '@/runtime/stack'
-import { rateLimit } from '@/tool'
+import { asList, rateLimit } from '@/tool'
 
 const PAGE = 15
-/** Seconds of silence that are told by a time. */
-const GAP = 300
 
 /** News come in bursts, and are looked after once for each. */
 const BURST = 300
+
+/** Either field tells it. */
+const isNotice = (frame: ChatMessage | GroupSystemNotice): frame is GroupSystemNotice =>
+  ['TIMGroupSystemNoticeElem', '@TIM#SYSTEM'].some(
+    (sign) => sign === frame.type || sign === frame.conversationType,
+  )
+
+/** Applications are for the owner alone, and nobody else offers jobs. What no card is known for doesn't show. */
+function isShownInCircle(message: ChatMessage, owner?: Id) {
+  const family = tipOf(message)?.type
+  if (family === 'ApplyOrderData') return isMe(owner)
+  if (family === 'GyqZp') return String(message.from) === String(owner)
+  return !!viewOf(message, 'GROUP').component
+}
 
 /** A circle, and what its members say to each other. */
 export function useGroup() {
@@ -36,10 +50,15 @@ export function useGroup() {
   }
 
   const chat = useMessages({
-    gap: GAP,
-    getHistory: (nextReqMessageID) =>
-      MyImChat.getGroupMessageList({ groupID: groupId, nextReqMessageID, page: PAGE }),
-    isHere: (message) => String(message.groupId) === groupId,
+    type: 'GROUP',
+    to: groupId,
+    async getHistory(nextReqMessageID) {
+      const answer = await MyImChat.getGroupMessageList({ groupID: groupId, nextReqMessageID, page: PAGE })
+      // Its messages don't name the circle, which their cards lead to.
+      for (const message of asList(answer.data?.messageList)) message.groupId = groupId
+      return answer
+    },
+    isShown: (message) => isShownInCircle(message, info.value?.create_user_id),
     tellRead() {
       const from = sender()?.from ?? ''
       const conversationType = 'MESSAGE_READ'
@@ -67,30 +86,33 @@ export function useGroup() {
       return context && MyImChat.createGroupCustomMessage({ payload }, context)
     },
   })
-  // Nobody tells who has read what he says here.
-  chat.timeline.readTo = Infinity
+  watch(() => info.value?.create_user_id, chat.timeline.draw)
 
   /** The user has the circle's jobs before his eyes. */
-  const seeJobs = () => apiPost('/gyq/gyq_zp_is_read', { gyq_id: groupId }).catch(console.error)
+  function seeJobs() {
+    if (frontPage.value === page) apiPost('/gyq/gyq_zp_is_read', { gyq_id: groupId }).catch(console.error)
+  }
   onShow(seeJobs)
   // It tells of new jobs and applications too, and whether the user is still in it.
   const renew = rateLimit(() => {
-    if (frontPage.value !== page) return
-    void load()
-    void seeJobs()
+    if (frontPage.value === page) void load()
   }, BURST)
   onNews(renew)
   onEvent('chat-connected', renew)
 
   /** Applications may stand elsewhere than the cards show. */
-  const renewCards = rateLimit(() => chat.news++, BURST)
+  const renewCards = rateLimit(() => {
+    chat.news++
+    seeJobs()
+  }, BURST)
+
   onFrame('onGroupMessageReceived', ({ data }) => {
+    // A notice doesn't say which circle has a new job.
+    if (isNotice(data)) return renew()
     if (String(data.groupId) !== groupId) return
-    if ('ID' in data) chat.receive([data])
-    else renew()
+    chat.receive([data])
     if (data.type === 'TIMCustomElem') renewCards()
   })
 
-  void chat.loadOlder()
   return { info, chat, load }
 }

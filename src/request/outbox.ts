@@ -1,0 +1,190 @@
+import { shallowReactive } from 'vue'
+import type { ChatMessage } from '@contract'
+import { emit, on, once } from '@/runtime/events'
+import { storage } from '@/runtime/storage'
+import { MyImChat } from './myImChat'
+
+declare global {
+  interface AppStorage {
+    /** Cards and lines that wait for a connection, oldest first. */
+    unsentMessages: ChatMessage[]
+    /** What has left and no history has shown yet, in the order in which it left. */
+    sentMessages: Sent[]
+  }
+  interface AppEvents {
+    /** A message of the user's has left, or begins to wait. */
+    'own-message': ChatMessage
+  }
+}
+
+/** Nothing confirms a message that an open connection has taken: only the history of its chat tells. */
+interface Sent {
+  message: ChatMessage
+  /** When it left, by the clock of this phone. */
+  at: number
+  /** The newest message that the backend had brought to its chat by then. */
+  after?: string
+  /** The history didn't have it. */
+  isLost?: boolean
+}
+
+const MONTH = 30 * 24 * 3_600_000
+/** What has left may still be on its way for so long. */
+const ON_ITS_WAY = 5000
+/** A line follows its card. */
+const PAUSE = 200
+/** Somewhat longer than a broken connection takes to come back. */
+const PATIENCE = 4000
+
+const outbox = shallowReactive({
+  waiting: storage.get('unsentMessages') || [],
+  sent: (storage.get('sentMessages') || []).filter(({ at }) => Date.now() - at < MONTH),
+})
+
+function keep() {
+  if (outbox.waiting.length) storage.set('unsentMessages', outbox.waiting)
+  else storage.remove('unsentMessages')
+  storage.set('sentMessages', outbox.sent)
+}
+
+/** The newest message that the backend has brought to a chat. */
+export const newestIn = new Map<string, string>()
+
+const chatOf = ({ conversationID, groupId }: ChatMessage) => conversationID ?? `GROUP${groupId}`
+
+/** Whoever else has signed in on this phone says nothing in another's name, and each role has its own chats. Circles know none. */
+function isMine({ from, role_status }: ChatMessage) {
+  const user = storage.get('userInfo')
+  return (
+    !!user && String(user.id) === String(from) && (!role_status || role_status === storage.get('roleStatus'))
+  )
+}
+
+const sentTo = (chat: string) =>
+  outbox.sent.filter(({ message }) => chatOf(message) === chat && isMine(message))
+
+/** What the history of a chat doesn't show yet. */
+export const unconfirmedIn = (chat: string) => [
+  ...sentTo(chat).map(({ message }) => message),
+  ...outbox.waiting.filter((message) => chatOf(message) === chat && isMine(message)),
+]
+
+export const isWaiting = (ID: string) => outbox.waiting.some((message) => message.ID === ID)
+export const isLost = (ID: string) => outbox.sent.some(({ message, isLost }) => isLost && message.ID === ID)
+
+/** Sends a message if there is a connection, and answers whether there was one. */
+function leave(draft: ChatMessage) {
+  const message = { ...draft, time: String(Math.floor(Date.now() / 1000)) }
+  if (!MyImChat.sendMessage(message)) return false
+  const others = outbox.sent.filter((sent) => sent.message.ID !== message.ID)
+  outbox.sent = [...others, { message, at: Date.now(), after: newestIn.get(chatOf(message)) }]
+  keep()
+  emit('own-message', message)
+  return true
+}
+
+/** Whether there is a connection again within a moment. */
+const reconnected = () =>
+  new Promise<boolean>((done) => {
+    const stop = once('chat-connected', () => done(true))
+    setTimeout(() => {
+      stop()
+      done(false)
+    }, PATIENCE)
+  })
+
+/** Sends what the user has before his eyes until it has left. Answers whether it has. */
+export const sendNow = async (message: ChatMessage) =>
+  leave(message) || ((await reconnected()) && leave(message))
+
+/** Sends cards and lines in their order. Without a connection they wait for one, also over a restart. */
+export function sendCards(...messages: ChatMessage[]) {
+  outbox.waiting = [...outbox.waiting, ...messages]
+  keep()
+  sendWaiting()
+  for (const message of messages) if (isWaiting(message.ID)) emit('own-message', message)
+}
+
+/** Runs while the next one follows the last. */
+let pause = 0
+
+function sendWaiting() {
+  const message = outbox.waiting.find(isMine)
+  if (pause || !message || !leave(message)) return
+  outbox.waiting = outbox.waiting.filter((other) => other !== message)
+  keep()
+  pause = window.setTimeout(() => {
+    pause = 0
+    sendWaiting()
+  }, PAUSE)
+}
+on('chat-connected', sendWaiting)
+sendWaiting()
+
+/** What of a chat has left long enough ago to have arrived, and isn't known to. */
+export const doubtfulIn = (chat: string) =>
+  sentTo(chat).filter(({ at, isLost }) => !isLost && Date.now() - at >= ON_ITS_WAY)
+
+/** Whether the history need not be read further back to tell what has arrived. */
+export const isTraced = (chat: string, history: Map<string, unknown>) =>
+  sentTo(chat).every(
+    ({ message, after, isLost }) => isLost || history.has(message.ID) || (!!after && history.has(after)),
+  )
+
+/** What a message holds, whether its record came as text or not. */
+function contentOf({ type, payload }: ChatMessage) {
+  if (type === 'TIMTextElem') return payload.text
+  const content = type === 'TIMCustomElem' ? payload.data : payload
+  return typeof content === 'string' ? content : JSON.stringify(content)
+}
+
+/** The history of a circle has its messages under other IDs than the phone that sent them. */
+export const saysTheSame = (one: ChatMessage, other: ChatMessage) =>
+  String(one.from) === String(other.from) && contentOf(one) === contentOf(other)
+
+interface Reading {
+  /** Newest first. */
+  messages: readonly ChatMessage[]
+  /** There is nothing older. */
+  isWhole: boolean
+  /** When it began. */
+  at: number
+}
+
+/**
+ * Finds out from the history of a chat what of the user's messages has arrived. Answers those that stand there under
+ * another ID.
+ */
+export function compareWith(chat: string, { messages, isWhole, at }: Reading) {
+  const history = messages.toReversed()
+  const places = new Map(history.map(({ ID }, place) => [ID, place]))
+  const renamed = new Set<string>()
+  const settled = new Set<Sent>()
+  /** Two equal messages need two in the history, where they stand in the order in which they left. */
+  let last = -1
+  for (const sent of sentTo(chat)) {
+    const { message } = sent
+    let start = places.get(sent.after ?? '') ?? -1
+    if (message.conversationType === 'GROUP') {
+      start = Math.max(start, last)
+      const found = history.findIndex((other, place) => place > start && saysTheSame(other, message))
+      if (found >= 0) {
+        last = found
+        renamed.add(message.ID)
+        settled.add(sent)
+        continue
+      }
+      sent.after = history[start]?.ID ?? sent.after
+    } else if (places.has(message.ID)) {
+      settled.add(sent)
+      continue
+    }
+    if (sent.isLost || at - sent.at < ON_ITS_WAY) continue
+    // Where the history wasn't read back that far, nobody can tell.
+    if (isWhole || start >= 0) sent.isLost = true
+    else settled.add(sent)
+  }
+  outbox.sent = outbox.sent.filter((sent) => !settled.has(sent))
+  keep()
+  return renamed
+}
