@@ -11,7 +11,7 @@ import {
 } from '@contract'
 import { apiPost } from '@/request/api'
 import { MyImChat, type ChatSendContext } from '@/request/myImChat'
-import { queueMessage } from './outbox'
+import { sendCards } from '@/request/outbox'
 
 interface Told {
   context: ChatSendContext
@@ -71,10 +71,7 @@ function newTip(context: ChatSendContext, tip: ChatTip, description: string, isR
 }
 
 /** Sends a card or a line into the job chat of two, whatever page shows. */
-export const sendTip = (...tip: Parameters<typeof newTip>) => queueMessage(newTip(...tip))
-
-/** A line follows the card of its step. */
-const PAUSE = 200
+export const sendTip = (...tip: Parameters<typeof newTip>) => sendCards(newTip(...tip))
 
 /** Sends the line of a step. `more` names the card that it answers, if there is one. */
 export function sendLine(
@@ -85,7 +82,7 @@ export function sendLine(
   const { tipType, ...words } = chatLines[step]
   const tip = { type: 'TIP', tipType, data: { ...words, ...more } } as ChatTip
   const isRedDot = tipType !== 'topResumeRequestType'
-  setTimeout(() => sendTip(context, tip, lineSummaries[tipType], isRedDot), PAUSE)
+  sendTip(context, tip, lineSummaries[tipType], isRedDot)
 }
 
 /** What the cards that ask for an answer are called in lists of conversations. */
@@ -105,7 +102,7 @@ function tellNewOrder({ step, order, context, place }: NewOrderStep) {
   } as CardTip
   const card = newTip(context, tip, newOrderCards[step])
   note('/order/order_binding_msg_id', { order_people_id, msg_id: card.ID })
-  queueMessage(card)
+  sendCards(card)
   sendLine(context, step)
   if (place !== 'page') note('/chat/records_exchange_information', { room_id: context.room_id })
   // The buttons of their chat, which doesn't show here.
