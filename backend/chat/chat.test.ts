@@ -22,6 +22,9 @@ async function phone(mobile: string) {
   socket.on('message', (message) => frames.push(JSON.parse(String(message))))
   const send = (frame: object) => socket.send(JSON.stringify(frame))
   send({ conversationType: 'LOGIN', token })
+  // The backend has read it then.
+  socket.ping()
+  await new Promise((done) => socket.once('pong', done))
   return {
     frames,
     id: data.user_id as number,
@@ -139,7 +142,7 @@ test('a resume is handed over only with its owner’s will', async () => {
   const [boss, worker] = await Promise.all(['13800000001', '13800000002'].map(phone))
   const unread = () => worker!.ask('/chat/get_unread_message_size')
   const before = await unread()
-  boss!.say(worker!.id, '方便发一份您的简历过来吗？', 'phrase', { isResumeTips: true })
+  boss!.say(worker!.id, '方便发一份您的简历过来吗？', 'phrase', { isResumeTips: true, isRedDot: false })
   await worker!.heard('onMessageReceived', ([message]: [ChatMessage]) => message.ID === 'phrase')
   const { resume_id } = await boss!.ask('/chat/chat_resume_record_application', { to_user_id: worker!.id })
   // Of all this the worker sees one card.
