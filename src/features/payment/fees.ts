@@ -12,7 +12,7 @@ const feeRoad = {
   result: resultOfPayment,
 }
 /** That of orders that are built first. */
-const builtRoad = { paidCode: 200, result: orderResult }
+const builtRoad = { paidCode: 200, isNew: true, result: orderResult } as const
 
 const orderWays = { money: 1, points: 2 }
 

@@ -59,6 +59,8 @@ export interface PaymentSettings {
   toldOf?: (id: Id, answer: Paid) => Id | undefined
   /** How long it takes until it is known as paid. */
   settles?: number
+  /** Its order is built for each opening: nobody else can have paid it. */
+  isNew?: true
   /** How it ended, as far as the backend knows. */
   result: (id: Id, way: PaymentWay) => Promise<PaySuccessInfo | undefined>
   words?: { paying: string; unclear: string }
@@ -92,6 +94,7 @@ export function usePayment(settings: PaymentSettings) {
 
   /** Looks whether it is paid. Only that is certain: any other result may be old. */
   async function look({ id }: Due) {
+    if (settings.isNew && !openPayments(subject).length) return
     await tellAll()
     const result = await settings.result(id, payment.way).catch(() => undefined)
     if (result?.paymentStatus === 2) {
