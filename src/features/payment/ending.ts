@@ -27,7 +27,7 @@ export function ending({ paid, amount, way, time, number }: Ending) {
   return {
     image: `/static/images/icon_Payment_${paid ? 'success' : 'fail'}.png`,
     title: paid ? '支付成功' : '支付失败',
-    text: paid ? '您已完成支付，感谢使用' : '如已扣款，请稍后查看结果，不要重复支付',
+    text: paid ? '您已完成支付，感谢使用' : '支付未完成，如已扣款请稍后查看结果',
     amount,
     rows: rows.filter(({ value }) => value),
   }
