@@ -16,6 +16,8 @@ type Transform = NonNullable<CompilerOptions['nodeTransforms']>[number]
 
 /** Where the backend is, if the app comes from elsewhere. What the page itself asks of it leads there. */
 const host = process.env.VITE_HOST ?? ''
+/** Such an app brings along the pictures that no other backend has. */
+const fileAddress = (path: string) => (path.startsWith('/static/own/') ? '' : host) + `/wxapp${path}`
 
 /** Imports for a template, once, what its pictures need. */
 function bring(exp: string, imports: { exp: string | object; path: string }[]) {
@@ -42,7 +44,7 @@ const drawIcon: Transform = (node, { imports, hoist }) => {
       return {
         ...prop,
         name: 'src',
-        value: { ...prop.value, content: `${host}/wxapp${prop.value?.content}` },
+        value: { ...prop.value, content: fileAddress(prop.value?.content ?? '') },
       }
     }
     const { arg, exp } = prop
@@ -87,8 +89,10 @@ const tellLoadingFirst: Transform = (node) => {
 const fromBackend = {
   postcssPlugin: 'from-backend',
   Declaration(declaration: { value: string }) {
-    if (declaration.value.includes('url(/wxapp/'))
-      declaration.value = declaration.value.replace('url(', `url(${host}`)
+    declaration.value = declaration.value.replace(
+      /url\(\/wxapp(\/[^)]+)/,
+      (_, path: string) => `url(${fileAddress(path)}`,
+    )
   },
 }
 

@@ -8,7 +8,7 @@ export function serveStatics(server: FastifyInstance) {
   // Built before the first page asks for it.
   server.addHook('onListen', async () => void iconFont())
   const fresh = 'public, max-age=3600'
-  server.get('/wxapp/static/tabar-iconfont/iconfont.ttf', async (_request, reply) =>
+  server.get('/wxapp/static/own/iconfont.ttf', async (_request, reply) =>
     reply
       .header('Cache-Control', fresh)
       .type('font/ttf')

@@ -4,12 +4,11 @@ import { settings } from './settings'
 /** Where the backend serves the app's own pictures. */
 export const pictureBase = `${settings.host}/wxapp`
 
-/** The icons that an app on a phone brings along, for a start without a network. */
-const ownIcons = '/static/tabar-icon/'
+/** What an app on a phone brings along: icons for a start without a network, and what no other backend has. */
+const isBrought = (path: string) => /^\/static\/(own|tabar-icon)\//.test(path)
 
 /** The address of a picture whose path begins "/static/". */
-export const picture = (path: string) =>
-  (onPhone && path.startsWith(ownIcons) ? '/wxapp' : pictureBase) + path
+export const picture = (path: string) => (onPhone && isBrought(path) ? '/wxapp' : pictureBase) + path
 
 const noFace = picture('/static/img/index/default@2x.png')
 

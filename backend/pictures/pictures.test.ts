@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { drawPicture, picturePaths } from '.'
+import { pictureFile } from './file'
 import { glyphs, iconFont } from './iconFont'
 
 const read = (file: string) => readFileSync(file, 'utf8')
@@ -31,6 +32,14 @@ test('every drawing is sound SVG', () => {
     return !sound || /NaN|undefined|\[object/.test(drawing)
   })
   expect(broken).toEqual([])
+})
+
+test('what an app on a phone brings along is what its name says', async () => {
+  const endings = { 'image/png': '.png', 'image/svg+xml': '.svg' } as Record<string, string>
+  const own = picturePaths().filter((path) => path.startsWith('/static/own/'))
+  expect(own).not.toHaveLength(0)
+  const files = await Promise.all(own.map(async (path) => ({ path, ...(await pictureFile(path))! })))
+  expect(files.filter(({ path, type }) => !path.endsWith(endings[type]!)).map(({ path }) => path)).toEqual([])
 })
 
 test('an unknown address has no picture', () => {

@@ -1,6 +1,7 @@
-import { Resvg } from '@resvg/resvg-js'
 import { build, type Plugin } from 'vite'
-import { drawPicture, picturePaths } from '../../backend/pictures'
+import { picturePaths } from '../../backend/pictures'
+import { pictureFile } from '../../backend/pictures/file'
+import { iconFont } from '../../backend/pictures/iconFont'
 import { app } from './settings'
 
 const outdatedPage = `<!doctype html>
@@ -20,18 +21,19 @@ const outdatedPage = `<!doctype html>
 /** Every other style of the app is older than this one. Each maker counts the versions of his web view in his own way. */
 const checkAge = `CSS.supports('color', 'color-mix(in srgb, red, red)') || location.replace('/${app.outdatedPage}')`
 
-/** These icons must be there without a network. */
-const icons = '/static/tabar-icon/'
+/** Icons that must be there without a network, and pictures that no other backend has. */
+const brought = /^\/static\/(own|tabar-icon)\//
 
 /** What the app needs beside it where it doesn't come from its backend. */
 const forPhones: Plugin = {
   name: 'for-phones',
   transformIndexHtml: () => [{ tag: 'script', children: checkAge, injectTo: 'head-prepend' }],
-  generateBundle() {
+  async generateBundle() {
     this.emitFile({ type: 'asset', fileName: app.outdatedPage, source: outdatedPage })
-    for (const path of picturePaths().filter((path) => path.startsWith(icons))) {
-      const drawn = new Resvg(drawPicture(path)!, { fitTo: { mode: 'width', value: 96 } })
-      this.emitFile({ type: 'asset', fileName: `wxapp${path}`, source: drawn.render().asPng() })
+    this.emitFile({ type: 'asset', fileName: 'wxapp/static/own/iconfont.ttf', source: await iconFont() })
+    for (const path of picturePaths().filter((path) => brought.test(path))) {
+      const { content } = (await pictureFile(path))!
+      this.emitFile({ type: 'asset', fileName: `wxapp${path}`, source: content })
     }
   },
 }

@@ -99,11 +99,6 @@ export const circles: Drawings = {
     'icon_circle-img.png': line('users-three-fill', orange),
     'icon_business-img.png': line('handshake-fill', blue),
     'icon_shebei-img.png': line('bulldozer-fill', '#f59a00'),
-    'link_circles.png': tile('blue', 'users-three-fill'),
-    'link_praise.png': tile('red', 'thumbs-up-fill'),
-    'link_orders.png': tile('amber', 'trophy-fill'),
-    'link_posts.png': tile('green', 'chat-circle-text-fill'),
-    'link_map.png': tile('violet', 'map-trifold-fill'),
     'icon_personal_circle.png': tile('orange', 'user-circle-fill'),
     'icon_circle_enterprises.png': tile('blue', 'buildings-fill'),
     'icon_publish_hire@2x.png': tile('orange', 'megaphone-fill'),
@@ -146,10 +141,18 @@ export const circles: Drawings = {
     'icon_enterprise_certification.png': line('seal-check-fill', green),
     'img_real-name_authentication.png': illustrations.colourEmblem('contact-card-48', 'blue'),
     'img_enterprise_certification.png': illustrations.colourEmblem('building-48', 'green'),
-    'img_team_certification.png': illustrations.colourEmblem('people-team-48', 'teal'),
     'img_maintenance_personnel_certification.png': illustrations.colourEmblem(
       'wrench-screwdriver-32',
       'orange',
     ),
+  }),
+
+  ...inFolder('/static/own/', {
+    'link_circles.png': tile('blue', 'users-three-fill'),
+    'link_praise.png': tile('red', 'thumbs-up-fill'),
+    'link_orders.png': tile('amber', 'trophy-fill'),
+    'link_posts.png': tile('green', 'chat-circle-text-fill'),
+    'link_map.png': tile('violet', 'map-trifold-fill'),
+    'img_team_certification.png': illustrations.colourEmblem('people-team-48', 'teal'),
   }),
 }

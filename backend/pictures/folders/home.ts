@@ -37,9 +37,6 @@ export const home: Drawings = {
     'icon_refresh.png': line('arrows-clockwise', pale),
     'icon_del.png': line('trash', pale),
     'caret_down.svg': line('caret-down-fill', pale),
-    'caret_up.svg': line('caret-up-fill', orange),
-    'icon_coin.png': marks.coins,
-    'icon_today.png': marks.today,
     'img_title_selected.png': marks.underline,
     'img_selected_bar.png': marks.underline,
     'label_charge_for.png': panels.feeTag,
@@ -97,5 +94,11 @@ export const home: Drawings = {
     'img/checkbox-circle_type_selected.png': marks.chosen,
     'img/alarm-bg.png': panels.notice,
     'img/home/icon_arrows_chevron-right.png': line('caret-right-bold', white),
+  }),
+
+  ...inFolder('/static/own/', {
+    'caret_up.png': line('caret-up-fill', orange),
+    'icon_coin.png': marks.coins,
+    'icon_today.svg': marks.today,
   }),
 }

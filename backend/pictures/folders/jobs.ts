@@ -14,7 +14,6 @@ export const jobs: Drawings = {
     'icon_location_1.png': marks.location,
     'icon_map_position.png': line('map-pin-fill', red),
     'icon_report_40.png': marks.report,
-    'icon_take_40.png': line('handshake', dark),
     'Reporting.png': line('smiley-sad', dark),
     'icon_verified_1.png': marks.verified,
     'icon_Experience.png': line('briefcase', grey),
@@ -81,5 +80,9 @@ export const jobs: Drawings = {
     'icon_cooperate.png': tile('blue', 'handshake-fill'),
     'icon_guarantee.png': tile('green', 'shield-check-fill'),
     'img_avatar.png': disc('#ffd9bd', 'user-fill', orange),
+  }),
+
+  ...inFolder('/static/own/', {
+    'icon_take_40.png': line('handshake', dark),
   }),
 }

@@ -18,7 +18,7 @@ const stickers =
   hot-beverage clinking-beer-mugs construction-worker hammer-and-wrench building-construction`.split(/\s+/)
 
 export const messages: Drawings = {
-  ...inFolder('/static/emoji/', {
+  ...inFolder('/static/own/emoji/', {
     ...Object.fromEntries(stickers.map((name) => [`${name}.png`, sticker(name)])),
     ...Object.fromEntries(stickers.map((name) => [`${name}@2x.png`, sticker(name)])),
   }),
@@ -38,9 +38,6 @@ export const messages: Drawings = {
     'icon_recruitment.png': soft('orange', 'megaphone-fill'),
     'icon_fbBusiness.png': soft('blue', 'handshake-fill'),
     'icon_fbSb.png': soft('amber', 'bulldozer-fill'),
-    'icon_share_private.png': solid('orange', 'chat-circle-dots-fill'),
-    'icon_group_code.png': line('qr-code', dark),
-    'group_card.png': panels.wash(702, 300, ['#fff1e3', '#ffffff'], 16),
     'icon_getPhone.png': soft('green', 'phone-fill'),
     'icon_interested.png': soft('grey', 'smiley-sad-fill'),
     'icon_noyq.png': soft('orange', 'envelope-open-fill'),
@@ -89,5 +86,11 @@ export const messages: Drawings = {
   ...inFolder('/static/images/', {
     'file.png': colourful('document-text-48'),
     'sendingaudio.png': marks.voice,
+  }),
+
+  ...inFolder('/static/own/', {
+    'icon_share_private.png': solid('orange', 'chat-circle-dots-fill'),
+    'icon_group_code.png': line('qr-code', dark),
+    'group_card.png': panels.wash(702, 300, ['#fff1e3', '#ffffff'], 16),
   }),
 }

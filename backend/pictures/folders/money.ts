@@ -71,10 +71,6 @@ export const money: Drawings = {
     'icon_push@2x.png': solid('green', 'paper-plane-tilt-fill'),
     'icon_youhui@2x.png': line('seal-percent-fill', red),
 
-    'bg_job_up-1@2x.png': panels.strip('orange'),
-    'bg_job_up-2@2x.png': panels.head('orange', 420),
-    'title_job_up@2x.png': title('职位置顶', ['#f3700f', '#ff9d2e'], 52),
-
     'bg_urgent-1@2x.png': panels.strip('red'),
     'bg_urgent-2@2x.png': panels.head('red', 420),
     'title_urgent@2x.png': title('加急找活', ['#ee3b3b', '#ff8a3c'], 52),
@@ -102,5 +98,11 @@ export const money: Drawings = {
     'img_tip_left@2x.png': bubblePoint,
     'img_tip_center@2x.png': bubblePoint,
     'img_tip_right@2x.png': bubblePoint,
+  }),
+
+  ...inFolder('/static/own/', {
+    'bg_job_up-1.png': panels.strip('orange'),
+    'bg_job_up-2.png': panels.head('orange', 420),
+    'title_job_up.svg': title('职位置顶', ['#f3700f', '#ff9d2e'], 52),
   }),
 }

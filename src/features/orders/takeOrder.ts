@@ -35,7 +35,7 @@ export function orderEntries(offer: Offer, list_type: 1 | 2) {
     return openPage('/pagesCommon/takeOrder')
   }
   const name = isBoss() ? '邀请接单' : '立即接单'
-  return [{ icon: '/static/img/zp/icon_take_40.png', name, run: () => checkUserAuth(open) }]
+  return [{ icon: '/static/own/icon_take_40.png', name, run: () => checkUserAuth(open) }]
 }
 
 /** A worker takes a posting (1), or a boss invites by a job-seeker post (2). */
