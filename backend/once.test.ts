@@ -50,8 +50,6 @@ test.each<Case>([
   ['/my/newUsersGetPoints', worker, () => ({})],
   ['/gyq/join_personal_gyq', worker, () => ({ gyq_id: 2 })],
   ['/gyq/comment_workers', worker, () => ({ ...reply, request_id: 'tap' })],
-  ['/release/take_order', 5, () => ({ list_id: 1, type: 1, entry_time: '' })],
-  ['/chat/order_taking', 5, () => ({ list_id: 1, list_type: 1, to_user_id: boss })],
   ['/chat/chat_resume_record_operation', worker, async () => ({ resume_id: await askedResume(), status: 2 })],
   [
     '/chat/setShareThePopover',

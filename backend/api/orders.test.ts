@@ -120,18 +120,13 @@ test('a fixed fee below 10 yuan is the posting’s own', async () => {
   expect((await confirm(order.id, '8.00')).code).toBe(200)
 })
 
-test('a refused order is started again once, and only when the new one exists', async () => {
+test('a refused order can be used up for a new one once', async () => {
   const order = await start('worker')
-  await take(order, 'boss', 'refuse')
   const reapply = () => ask('/order/reapply_order', { order_people_id: order.id }, 'worker')
-  expect((await reapply()).code).toBe(200)
-  expect((await reapply()).code).toBe(200)
-  const next = await start('worker')
   expect((await reapply()).code).not.toBe(200)
-  expect(await start('worker')).toBe(next)
-  await take(next, 'boss', 'agree')
-  const again = { list_id: order.postingId, list_type: 1, to_user_id: people.boss }
-  expect((await ask('/chat/order_taking', again, 'worker')).code).not.toBe(200)
+  await take(order, 'boss', 'refuse')
+  expect((await reapply()).code).toBe(200)
+  expect((await reapply()).code).not.toBe(200)
 })
 
 test('an invited worker keeps his number to himself until he agrees', async () => {

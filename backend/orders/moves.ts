@@ -1,4 +1,4 @@
-import { hasFailed, isOngoing, leastFee, type OrderStep } from '@contract'
+import { hasFailed, leastFee, type OrderStep } from '@contract'
 import { HOUR } from '../time'
 import { isOpen, listTypeOf } from '../jobs/postings'
 import { cents, inCents, nothing, yuan, yuanText, type Money } from '../money'
@@ -69,13 +69,6 @@ export function startOrder(store: Store, posting: Posting, workerId: number, fro
   if (workerId === bossId) refuse('不能接自己发布的职位')
   if (!findUser(store, workerId)) refuse('对方已注销账号')
   if (!isOpen(posting)) refuse('该职位已关闭')
-  const earlier = store.orders.filter(
-    (order) => order.postingId === posting.id && order.workerId === workerId,
-  )
-  const going = earlier.find((order) => isOngoing(stepOf(store, order)))
-  // Sent again, as after a lost answer.
-  if (going && stepOf(store, going) === 'waiting' && going.from === from) return going
-  if (going) refuse('该职位正在接单中，请勿重复操作')
   const order = store.orders.add({
     postingId: posting.id,
     workerId,
@@ -91,7 +84,6 @@ export function startOrder(store: Store, posting: Posting, workerId: number, fro
     restarted: false,
     deletedBy: [],
   })
-  for (const each of earlier) if (hasFailed(stepOf(store, each))) each.restarted = true
   tellStart(store, order, {
     title: workName(store, posting.workId),
     list_id: posting.id,
@@ -100,11 +92,12 @@ export function startOrder(store: Store, posting: Posting, workerId: number, fro
   return order
 }
 
-/** Whether an order that came to nothing can be followed by a new one. */
-export function checkRestart(store: Store, order: Order) {
+/** Uses up an order that came to nothing for a new one. */
+export function restart(store: Store, order: Order) {
   const step = stepOf(store, order)
   if (!hasFailed(step)) refuse(reasons[step])
   if (order.restarted) refuse('您已重新发起过接单')
+  order.restarted = true
 }
 
 /**

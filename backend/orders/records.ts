@@ -36,7 +36,7 @@ export interface Order {
   messageId: string
   /** The boss has read the application. */
   seen?: true
-  /** A new order has followed this one. */
+  /** Used up for a new order. */
   restarted: boolean
   /** Who took it off his lists. */
   deletedBy: number[]
