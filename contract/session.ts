@@ -26,4 +26,4 @@ export interface SessionUser {
 }
 
 /** What an SMS code is asked for; without it the code proves a phone number. */
-export type SmsEvent = 'login' | 'resetpwd' | 'bankCard'
+export type SmsEvent = 'login' | 'resetpwd'

@@ -1,6 +1,7 @@
 import { identityNumber } from '@contract'
 import type { WalletPaths } from '@contract/paths/wallet'
 import type { Answers } from '../answering'
+import { checkPerson } from '../certificates/checks'
 import { pageOf } from '../lists'
 import { usePass } from '../account/passes'
 import { readYuan } from '../money'
@@ -16,6 +17,7 @@ import { readMobile } from './signIn'
 /** Ways out of the balance. */
 export const payouts = {
   '/my/withdraw'({ money, account_id, request_id }, { store, me }) {
+    checkPerson(me)
     const amount = readYuan(money)
     const account = accountsOf(store, me).find(({ id }) => id === number(account_id))
     once(store, requestKey(me.id, text(request_id, 100)), () =>
@@ -47,7 +49,7 @@ export const payouts = {
     checkCard(cardNumber)
     if (!text(name, 50).trim()) refuse('请填写持卡人姓名')
     if (!identityNumber.test(text(cardIdentity))) refuse('请填写正确的身份证号')
-    checkSms(store, readMobile(mobile), 'bankCard', text(code), request_id)
+    checkSms(store, readMobile(mobile), 'login', text(code), request_id)
     const { data } = bankBin(cardNumber)
     const title = data ? `${data.bankName}（${data.cardType}）` : text(card_type, 30).trim() || '银行卡'
     saveAccount(store, me, { way: 'card', title, number: cardNumber })

@@ -49,6 +49,9 @@ test('only what the user has, from 100 yuan on or all of it, goes to an account 
   for (const amount of ['99.99', '1e3', '-200', '100000', '1.2.3', '']) {
     expect((await withdraw(amount, `try${amount}`)).code, amount).toBe(0)
   }
+  user(boss).isReal = 0
+  expect((await withdraw('200', 'unproved')).msg).toBe('请先完成实名认证')
+  user(boss).isReal = 1
   const theirs = backend.store.payoutAccounts.find(({ userId }) => userId === worker)!
   const request = { money: '200', account_id: theirs.id, request_id: 'theirs' }
   expect(await backend.ask('/my/withdraw', request, boss)).toMatchObject({ code: 0, msg: '请选择提现账户' })
@@ -183,18 +186,18 @@ test('a weekly task pays once a week', async () => {
   expect(await follow()).toMatchObject({ state: 0, completions_count: 0 })
 })
 
-test('a card is saved once its phone number is proved, by a code of its own', async () => {
+test('a card is saved once its phone number is proved', async () => {
   const card = { name: '林志强', cardIdentity: '350203198807251234', card_type: '', mobile: '13912345678' }
-  const send = async (event: 'login' | 'bankCard') => {
-    await backend.get('/sms/send', { mobile: card.mobile, event })
+  const send = async () => {
+    await backend.get('/sms/send', { mobile: card.mobile, event: 'login' })
     return backend.store.smsCodes.all.at(-1)!.code
   }
   const add = (yhkKaHao: string, code: string, request_id?: string) =>
     backend.ask('/my/add_bank_card', { ...card, yhkKaHao, code, request_id }, worker)
-  expect((await add('6222021234567890128', await send('login'))).code).toBe(0)
-  expect((await add('6225750000000000', await send('bankCard'))).msg).toContain('不支持信用卡')
-  expect((await add('6222021234567890129', await send('bankCard'))).msg).toBe('请输入正确的银行卡卡号')
-  const code = await send('bankCard')
+  expect((await add('6222021234567890128', 'wrong')).code).toBe(0)
+  expect((await add('6225750000000000', await send())).msg).toContain('不支持信用卡')
+  expect((await add('6222021234567890129', await send())).msg).toBe('请输入正确的银行卡卡号')
+  const code = await send()
   // The first answer got lost.
   for (let tries = 0; tries < 2; tries++)
     expect((await add('6222021234567890128', code, 'tap')).code).toBe(200)

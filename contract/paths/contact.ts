@@ -49,7 +49,7 @@ export interface ContactPaths {
   '/address/geocoder': Path<{ lat?: Id; lng?: Id }, GeocodeResult>
   /** An address that opens the app on a page. `params`: the page's query, or its JSON text. */
   '/user/generate_wx_url': Path<
-    { path: string; params: object | string; url_type: 'url_Link' | 'url_scheme' },
+    { path: string; params: object | string; url_type?: 'url_Link' | 'url_scheme' },
     { url: string }
   >
 }

@@ -9,13 +9,19 @@ export interface Mend {
   to: string
 }
 
-/** Mends copies of plugins. A new version that reads otherwise ends the command. */
+/** What a file should say. A new version of it that reads otherwise ends the command. */
+export const mended = (path: string, text: string, mends: Mend[]) =>
+  mends
+    .filter(({ file }) => file === path)
+    .reduce((text, { from, to }) => {
+      if (text.includes(from)) return text.replaceAll(from, to)
+      throw new Error(`${path} reads otherwise now. See whether it still needs mending.`)
+    }, text)
+
+/** Mends copies of plugins. */
 export function mend(packages: string, mends: Mend[]) {
-  for (const { file, from, to } of mends) {
+  for (const file of new Set(mends.map(({ file }) => file))) {
     const path = join(packages, file)
-    const text = readFileSync(path, 'utf8')
-    if (!text.includes(from))
-      throw new Error(`${file} reads otherwise now. See whether it still needs mending.`)
-    writeFileSync(path, text.replaceAll(from, to))
+    writeFileSync(path, mended(file, readFileSync(path, 'utf8'), mends))
   }
 }

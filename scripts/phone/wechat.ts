@@ -13,6 +13,102 @@ export const missingForWeChat = (settings: Settings) =>
   )
 
 const swift = `${plugin}/ios/Sources/CapacitorWechatPlugin`
+const java = `${plugin}/android/src/main/java/ee/forgr/plugin/capacitor_wechat/CapacitorWechatPlugin.java`
+
+/** WeChat's kit can open a view in which the user accepts a payout. The plugin lacks the call for it. */
+const businessView: Mend[] = [
+  {
+    file: java,
+    from: 'import com.tencent.mm.opensdk.modelbiz.WXLaunchMiniProgram;\n',
+    to: `import com.tencent.mm.opensdk.modelbiz.WXLaunchMiniProgram;
+import com.tencent.mm.opensdk.modelbiz.WXOpenBusinessView;
+`,
+  },
+  {
+    file: java,
+    from: `    @PluginMethod
+    public void getPluginVersion`,
+    to: `    @PluginMethod
+    public void openBusinessView(PluginCall call) {
+        if (!ensureReady(call, true) || !ensureWechatInstalled(call)) {
+            return;
+        }
+        WXOpenBusinessView.Req req = new WXOpenBusinessView.Req();
+        req.businessType = call.getString("businessType");
+        req.query = call.getString("query");
+        if (registerPendingCall(ConstantsAPI.COMMAND_OPEN_BUSINESS_VIEW, call)) {
+            sendRequestOrReject(req, ConstantsAPI.COMMAND_OPEN_BUSINESS_VIEW, call);
+        }
+    }
+
+    @PluginMethod
+    public void getPluginVersion`,
+  },
+  {
+    file: java,
+    from: '        if (request instanceof SendMessageToWX.Req) {',
+    to: `        if (request instanceof WXOpenBusinessView.Req) {
+            sent = api.sendReq((WXOpenBusinessView.Req) request);
+        } else if (request instanceof SendMessageToWX.Req) {`,
+  },
+  {
+    file: `${swift}/CapacitorWechatPlugin.swift`,
+    from: '        CAPPluginMethod(name: "getPluginVersion"',
+    to: `        CAPPluginMethod(name: "openBusinessView", returnType: CAPPluginReturnPromise),
+        CAPPluginMethod(name: "getPluginVersion"`,
+  },
+  {
+    file: `${swift}/CapacitorWechatPlugin.swift`,
+    from: '    @objc func getPluginVersion',
+    to: `    @objc func openBusinessView(_ call: CAPPluginCall) {
+        implementation.openBusinessView(
+            type: call.getString("businessType") ?? "",
+            query: call.getString("query") ?? ""
+        ) { call.resolve() }
+    }
+
+    @objc func getPluginVersion`,
+  },
+  {
+    file: `${swift}/CapacitorWechat.swift`,
+    from: '    var invoiceCompletion',
+    to: `    var businessViewCompletion: (() -> Void)?
+    var invoiceCompletion`,
+  },
+  {
+    file: `${swift}/CapacitorWechat+Operations.swift`,
+    from: `    @discardableResult
+    func handleOpenURL`,
+    to: `    func openBusinessView(type: String, query: String, completion: @escaping () -> Void) {
+        DispatchQueue.main.async {
+            let req = WXOpenBusinessViewReq()
+            req.businessType = type
+            req.query = query
+            self.businessViewCompletion = completion
+            WXApi.send(req) { success in
+                if !success {
+                    self.closeBusinessView()
+                }
+            }
+        }
+    }
+
+    func closeBusinessView() {
+        businessViewCompletion?()
+        businessViewCompletion = nil
+    }
+
+    @discardableResult
+    func handleOpenURL`,
+  },
+  {
+    file: `${swift}/CapacitorWechat+WXApiDelegate.swift`,
+    from: '        case let miniResp as WXLaunchMiniProgramResp:',
+    to: `        case is WXOpenBusinessViewResp:
+            closeBusinessView()
+        case let miniResp as WXLaunchMiniProgramResp:`,
+  },
+]
 
 export const wechatMends: Mend[] = [
   // That place is closed, and ends every build. The others have it all.
@@ -56,6 +152,7 @@ export const wechatMends: Mend[] = [
     from: 'WXApi.sendAuthReq(req, viewController: presenter, delegate: self)',
     to: 'WXApi.send(req)',
   },
+  ...businessView,
 ]
 
 /** WeChat answers to these, in a package of the app's own. */

@@ -1,9 +1,10 @@
 import { onPhone, refuseOnPhone } from './device'
 import { askOutside } from './outside'
 import { askOutcome } from './stage'
+import { answerOf, findWeChat, hasWeChat } from './wechatApp'
 
-/** Whether money can be sent to the user's WeChat and Alipay. Phones, which lack the kits for it, send it to cards alone. */
-export const hasWallets = () => !onPhone
+/** Whether money can be sent to the user's account there. Phones lack the kit of Alipay. */
+export const hasWallet = (way: 'wechat' | 'alipay') => (way === 'wechat' ? hasWeChat() : !onPhone)
 
 interface Transfer {
   /** Number of the merchant that pays. */
@@ -13,17 +14,33 @@ interface Transfer {
   package: string
 }
 
-/** Opens WeChat, where the user accepts money from a merchant. Answers whether he did. */
-export async function requestMerchantTransfer({ package: name }: Transfer) {
-  refuseOnPhone('微信收款')
-  const transfer = await askOutside('/wechat/transfer', { package: name })
+declare module '@capgo/capacitor-wechat' {
+  interface CapacitorWechatPlugin {
+    /** The phone projects add it to the plugin. */
+    openBusinessView(view: { businessType: string; query: string }): Promise<void>
+  }
+}
+
+async function acceptOnPhone(transfer: Transfer) {
+  const wechat = await findWeChat()
+  if (!wechat) return refuseOnPhone('微信收款')
+  const query = new URLSearchParams({ ...transfer }).toString()
+  const view = wechat.CapacitorWechat.openBusinessView({ businessType: 'requestMerchantTransfer', query })
+  // Whether he has accepted the backend knows.
+  await answerOf(view).catch(() => {})
+}
+
+/** Opens WeChat, where the user accepts money from a merchant. */
+export async function requestMerchantTransfer(transfer: Transfer) {
+  if (onPhone) return acceptOnPhone(transfer)
+  const bill = await askOutside('/wechat/transfer', transfer)
   const accepts = await askOutcome<boolean>({
     title: '微信支付 · 收款确认',
-    lines: transfer ? ['Zentrovi 向你转账', `¥${transfer.yuan.toFixed(2)}`] : ['该笔转账已失效'],
+    lines: bill ? ['Zentrovi 向你转账', `¥${bill.yuan.toFixed(2)}`] : ['该笔转账已失效'],
     choices: [
-      ...(transfer ? [{ text: '确认收款', outcome: true, main: true as const }] : []),
+      ...(bill ? [{ text: '确认收款', outcome: true, main: true as const }] : []),
       { text: '暂不收款', outcome: false },
     ],
   })
-  return accepts && (await askOutside('/wechat/accept_transfer', { package: name })).accepted
+  if (accepts) await askOutside('/wechat/accept_transfer', transfer)
 }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { yuan } from '../../backend/money'
 import { book } from '../../backend/purse'
-import { backend, front, open, phone, shown } from './phone'
+import { backend, button, front, loseAnswer, open, phone, shown } from './phone'
 
 test('a boss buys a top placement, and a worker sees that posting first', async () => {
   const page = await phone({ mobile: '13800000001' })
@@ -49,4 +49,31 @@ test('who buys a call card at the question what a call takes is asked again, and
   store.rights.add({ ...store.rights.all.at(-1)!, id: undefined })
   await open(page, '/pagesUtils/waiguaUtils?dayValue=1')
   await front(page).getByText('电话联系5人').nth(1).waitFor()
+})
+
+test('who got no answer to a payment finds what he bought among his rights, and is asked before he pays again', async () => {
+  const page = await phone({ mobile: '13800000002' })
+  await open(page, '/pagesUtils/chatFreely')
+  await button(page, '立即购买').tap()
+  await loseAnswer(page, '/market_con/order_pay')
+  await button(page, '确认支付').tap()
+  await shown(page, '去查看').tap()
+  await front(page).getByText('3天畅聊').waitFor()
+
+  await open(page, '/pagesUtils/chatFreely')
+  await button(page, '立即购买').tap()
+  await shown(page, '您已购买过该权益').waitFor()
+  await shown(page, '确定').tap()
+  await button(page, '确认支付').tap()
+  await shown(page, '上一笔支付可能已成功，是否再次支付？').waitFor()
+  await shown(page, '再次支付').tap()
+  await shown(page, '查看我的权益').waitFor()
+
+  // The phone has ended the app since.
+  await page.reload()
+  await shown(page, '查看我的权益').waitFor()
+  await page.goBack()
+  await button(page, '确认支付').tap()
+  await shown(page, '您已购买成功，请勿重复支付').waitFor()
+  expect(backend.store.rights.filter(({ market }) => market === 'NR_UNLIMITED_CONVERSATION')).toHaveLength(2)
 })

@@ -1,7 +1,9 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { extname, join } from 'node:path'
 import type { Page } from 'playwright-core'
+import { mended } from '../../scripts/phone/mending'
 import { pluginsOf, type Platform } from '../../scripts/phone/packages'
+import { wechatMends } from '../../scripts/phone/wechat'
 import { buildApp } from './build'
 
 /** The build knows its backend by name. Here that is wherever the test's own has come to listen. */
@@ -76,9 +78,12 @@ const declared = {
 function pluginHeaders(platform: Platform) {
   const { file, name, method } = declared[platform]
   const sources = pluginsOf('.', platform, vendors).flatMap((plugin) => {
-    const place = join('node_modules', plugin, platform)
-    const files = readdirSync(place, { recursive: true, encoding: 'utf8' })
-    return files.filter((path) => file.test(path)).map((path) => readFileSync(join(place, path), 'utf8'))
+    const place = join(plugin, platform)
+    const files = readdirSync(join('node_modules', place), { recursive: true, encoding: 'utf8' })
+    return files
+      .filter((path) => file.test(path))
+      .map((path) => join(place, path))
+      .map((path) => mended(path, readFileSync(join('node_modules', path), 'utf8'), wechatMends))
   })
   return sources.flatMap((source) => {
     const found = name.exec(source)?.[1]

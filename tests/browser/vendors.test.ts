@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { inYuan } from '../../backend/money'
 import { balance } from '../../backend/purse'
-import { worker } from '../../backend/testing'
+import { boss, worker } from '../../backend/testing'
 import { leaveApp, openOnPhone } from './bridge'
 import { backend, button, front, open, phone, shown } from './phone'
 
@@ -69,6 +69,27 @@ test(
     expect(money()).toBe(before + 50)
   },
 )
+
+test('a payout waits until its user accepts it in the WeChat of his phone', async () => {
+  const page = await phone({ mobile: '13800000001' })
+  const { id, transfer } = backend.store.withdrawals.find(
+    ({ userId, status }) => userId === boss && status === 1,
+  )!
+  const views: object[] = []
+  await openOnPhone(page, 'ios', {
+    'CapacitorWechat.isInstalled': () => ({ installed: true }),
+    'CapacitorWechat.openBusinessView': async (view) => {
+      views.push(view)
+      if (views.length > 1) await outside('/wechat/accept_transfer', { package: transfer })
+    },
+  })
+  await open(page, `/pagesIntegral/yuETiXianDetails?id=${id}`)
+  await expect.poll(() => views.length).toBe(1)
+  await button(page, '确认收款').tap()
+  await shown(page, '提现成功').waitFor()
+  const query = new URLSearchParams({ mchId: '1900000109', appId: 'wx1234567890abcdef', package: transfer })
+  expect(views[1]).toEqual({ businessType: 'requestMerchantTransfer', query: query.toString() })
+})
 
 test('without WeChat an Android phone offers what it can do alone', async () => {
   const page = await phone({ mobile: '13800000002' })

@@ -21,7 +21,7 @@ export type LoadMonths<Filter> = (page: number, filter: Filter) => Promise<LogMo
 export function useMonthLog<Filter>(
   first: Filter,
   load: LoadMonths<Filter>,
-  options?: { followsPage?: boolean },
+  options?: { followsPage?: boolean; end?: 'short' | 'empty' },
 ) {
   const filter = shallowRef(first)
   const list = usePagedList(

@@ -1,10 +1,5 @@
 import { useLatest } from '@/hooks/useLatest'
-import { hasWallets } from '@/phone/merchantTransfer'
 import { askList } from '@/request/ask'
 
 /** Where the user's money can go. */
-export const usePayoutAccounts = () =>
-  useLatest(async () => {
-    const accounts = await askList('/my/payout_accounts')
-    return accounts?.filter(({ way }) => way === 'card' || hasWallets())
-  })
+export const usePayoutAccounts = () => useLatest(() => askList('/my/payout_accounts'))
