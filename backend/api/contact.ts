@@ -9,7 +9,7 @@ import { isOffered } from '../equipment/listings'
 import { isOpen } from '../jobs/postings'
 import { flag } from '../wording'
 import { customerOf } from '../maintenance/repairs'
-import { choice, number, text } from '../read'
+import { choice, text } from '../read'
 import type { Unlock } from '../contact/records'
 import { isUnlocked, unlock, type Item } from '../contact/unlocks'
 
@@ -31,10 +31,10 @@ function reach(call: Call, item: Item, way: Unlock['way']) {
 }
 
 /** Who repairs machines calls his customers under the service that they have asked for. */
-function withCustomer({ store, me }: Call, item: Item, userId: unknown): Item {
-  const isCustomer = item.listType === 'wx' && item.ownerId === me.id && number(userId) !== 0
-  return isCustomer ? { ...item, ownerId: customerOf(store, me, number(userId)).id } : item
-}
+const withCustomer = ({ store, me }: Call, item: Item): Item =>
+  item.listType === 'wx' && item.ownerId === me.id
+    ? { ...item, ownerId: customerOf(store, me, item.listId).id }
+    : item
 
 /** A listing names the number to call for it. */
 const mobileOf = ({ store }: Call, { listType, listId, ownerId }: Item) =>
@@ -42,8 +42,8 @@ const mobileOf = ({ store }: Call, { listType, listId, ownerId }: Item) =>
 
 /** Reaching people by phone and by chat. */
 export const contact = {
-  '/tool/get_mobile': ({ list_id, list_type, list_user_id }, call) => {
-    const item = withCustomer(call, readItem(call.store, list_type, list_id), list_user_id)
+  '/tool/get_mobile': ({ list_id, list_type }, call) => {
+    const item = withCustomer(call, readItem(call.store, list_type, list_id))
     if (item.listType === 'sj') refuse('请在商机详情中解锁联系方式')
     reach(call, item, 'call')
     return { mobile: mobileOf(call, item) }
@@ -56,11 +56,12 @@ export const contact = {
     // One side pays, the other answers free.
     const open = roomWith(store, me, item.ownerId, 'C2C')
     if (!open) {
-      if (!is_pay && !isUnlocked(store, me, item.ownerId, 'chat')) return new Reply(210, { room_id: 0 })
+      if (!is_pay && !isUnlocked(store, me, item.ownerId, 'chat')) return new Reply(210, null)
       reach(call, item, 'chat')
     }
     const [bossId, workerId] = me.role === BOSS ? [me.id, item.ownerId] : [item.ownerId, me.id]
-    return { room_id: jobRoom(store, bossId, workerId).id }
+    jobRoom(store, bossId, workerId)
+    return null
   },
   '/tool/get_same_role_chat': ({ to_user_id, is_pay }, call) => {
     const { store, me } = call

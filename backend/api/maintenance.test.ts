@@ -193,17 +193,14 @@ test('an invitation becomes a finished repair, which its customer rates', async 
   expect(mine).toMatchObject({ status: 3, is_evaluation: 1 })
 })
 
-test('who repairs machines calls those who have asked him, and no others', async () => {
-  const { ask, get } = backend
-  const { list } = await orders(worker, 2)
-  const order = list.find(({ user_id }) => user_id === 13)!
-  const call = (list_user_id: number) =>
-    ask('/tool/get_mobile', { list_id: order.id, list_type: 'wx', list_user_id }, worker)
-  expect((await call(13)).data.mobile).toBe('13800000013')
-  expect((await call(21)).code).toBe(0)
-  const called = (await orders(worker, 2)).list.filter(({ is_show_mobile }) => is_show_mobile === 1)
-  expect(new Set(called.map(({ user_id }) => user_id))).toContain(13)
-  expect(called.map(({ user_id }) => user_id)).not.toContain(11)
+test('who repairs machines calls whoever has asked him last for a service', async () => {
+  const { get, store } = backend
+  const [latest] = store.repairs
+    .filter(({ service }) => service.id === 1004)
+    .sort((one, other) => other.at - one.at)
+  const service = { list_id: 1004, list_type: 'wx', list_user_id: 0 } as const
+  const { mobile } = await get('/tool/get_mobile', service, worker)
+  expect(mobile).toBe(store.users.get(latest!.customerId)!.mobile)
 
   // By whatever type a page names him, the log of points leads to the provider.
   await get('/tool/get_mobile', { list_id: 4, list_type: 'wx', list_user_id: 0 }, boss)

@@ -71,9 +71,11 @@ export function deleteRepair(user: User, repair: Repair) {
   if (!repair.deletedBy.includes(user.id)) repair.deletedBy.push(user.id)
 }
 
-/** A provider may call those who have asked for him. */
-export function customerOf(store: Store, user: User, customerId: number) {
-  if (!repairsOf(store, user, 'provider').some((repair) => repair.customerId === customerId))
-    refuse('该用户没有邀请过您')
-  return findUser(store, customerId) ?? refuse('对方已注销账号')
+/** Whom a provider calls about a service of his: the last one who has asked for it. */
+export function customerOf(store: Store, user: User, serviceId: number) {
+  const repair =
+    repairsOf(store, user, 'provider')
+      .filter(({ service }) => service.id === serviceId)
+      .sort((one, other) => other.at - one.at)[0] ?? refuse('还没有人邀请过您')
+  return findUser(store, repair.customerId) ?? refuse('对方已注销账号')
 }

@@ -14,10 +14,10 @@ interface Item {
 
 /** Reaching people, and what the pages around it share. */
 export interface ContactPaths {
-  /** Charges a bought right or points once per owner. Who offers a service names the customer that he calls about it. */
+  /** Charges a bought right or points once per owner. `list_user_id` is 0 for machines and services. */
   '/tool/get_mobile': Path<Item & { list_user_id: Id }, { mobile: string }>
   /** 210 the price must be confirmed, then again with `is_pay`; 220 too few points. */
-  '/tool/get_chat': Path<{ list_id: Id; list_type: number; is_pay?: 1 }, { room_id: number }>
+  '/tool/get_chat': Path<{ list_id: Id; list_type: number; is_pay?: 1 }, null>
   '/tool/get_same_role_chat': Path<
     { to_user_id: Id; list_id: Id; business_type: string; is_pay?: 1 },
     { room_id: number }

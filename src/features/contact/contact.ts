@@ -51,8 +51,8 @@ function chatQuestion(
   return { content: `您的“${title}”${spent}，是否扣除${chat}积分与TA在线聊天` }
 }
 
-/** Whose numbers the user has agreed to pay for without an answer. They are charged once: he isn't asked again. */
-const unanswered = new Set<Id>()
+/** Which numbers the user has agreed to pay for without an answer, by kind and id. They are charged once: he isn't asked again. */
+const unanswered = new Set<string>()
 
 /** What a call costs, by what it is about. */
 const callRules = {
@@ -69,19 +69,23 @@ const callRules = {
 } as const
 type CallType = keyof typeof callRules
 
-async function askMobile(list_id: Id, type: CallType, list_user_id: Id) {
+async function askMobile(list_id: Id, type: CallType, list_user_id: Id = 0) {
   if (type === 'trade') return apiPost('/device/device_order_get_mobile', { device_order: list_id })
   if (type === 'gy') return apiPost('/gyq/get_gy_mobile', { gy_id: list_user_id })
-  return apiPost('/tool/get_mobile', { list_id, list_user_id, list_type: type })
+  // Of machines and services the backend knows whom to call.
+  const isPosting = ['zp', 'qz', 'gyq_zp'].includes(type)
+  return apiPost('/tool/get_mobile', { list_id, list_user_id: isPosting ? list_user_id : 0, list_type: type })
 }
 
 /** The phone number of an item's owner. Who is short of points is shown the way to more. */
-async function getMobile(list_id: Id, type: CallType, list_user_id: Id) {
-  unanswered.add(list_user_id)
+async function getMobile(list_id: Id, type: CallType, list_user_id?: Id) {
+  const key = type + list_id
+  unanswered.add(key)
   const answer = await attempt(() => askMobile(list_id, type, list_user_id))
-  if (answer) unanswered.delete(list_user_id)
+  if (answer) unanswered.delete(key)
   if (answer?.code === 200) return typeof answer.data === 'string' ? answer.data : answer.data.mobile
-  if (answer?.code === 220) dialog.confirm({ title: answer.msg, content: '', confirm: buyPoints })
+  const mayLackPoints = answer?.code === 220 || !['trade', 'gy'].includes(type)
+  if (answer && mayLackPoints) dialog.confirm({ title: answer.msg, content: '', confirm: buyPoints })
   else if (answer) toast(answer.msg, 3000)
 }
 
@@ -90,7 +94,8 @@ const dial = (mobile: string) => dialPhone(mobile).catch(console.error)
 
 interface Post {
   id: Id
-  user_id: Id
+  /** Tells the user's own items. */
+  user_id?: Id
   is_show_mobile: Flag
   /** The owner's number, where the page has it. It is whole once it is paid for. */
   mobile?: string
@@ -116,7 +121,7 @@ export async function callOwner(
     await dial(revealed)
   }
   if (is_show_mobile === 1) return mobile ? dial(mobile) : call()
-  if (unanswered.has(user_id)) return call()
+  if (unanswered.has(type + id)) return call()
   const rule = await getPointsRule(callRules[type])
   if (!rule) return
   if (asks === 'byRule' && rule.call_tip_show_popup !== 1) return call()
@@ -152,7 +157,7 @@ const reachChat = <Data>({ request, ask, open }: ChatAccess<Data>): Promise<unkn
     if (question === 'none') return open(data)
     const pay = async () => {
       const { code, msg, data } = await request({ is_pay: 1 })
-      if (code === 200) open(data)
+      if (code === 200) await open(data)
       else if (code === 220) connectDialog.confirm({ title: msg, content: '', confirm: buyPoints })
       else toast(msg)
     }
@@ -169,8 +174,11 @@ export const getChat = (list_id: Id = 0, list_type = 1, role = 1, to_user_id: Id
       const right = await checkRight('UNLIMITED_CONVERSATION', role)
       return right && chatQuestion(right, rule)
     },
-    open: ({ room_id }) =>
-      openPage('/pagesX/chat', { conversationID: to_user_id, room_id, list_id, list_type }),
+    async open() {
+      const { data } = await apiPost('/chat/getC2cRoomId', { to_user_id })
+      const room_id = data?.room_id ?? ''
+      await openPage('/pagesX/chat', { conversationID: to_user_id, room_id, list_id, list_type })
+    },
   })
 
 /** Opens the private chat with a user, about no job. */
