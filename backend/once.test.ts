@@ -51,11 +51,6 @@ test.each<Case>([
   ['/gyq/join_personal_gyq', worker, () => ({ gyq_id: 2 })],
   ['/gyq/comment_workers', worker, () => ({ ...reply, request_id: 'tap' })],
   ['/chat/chat_resume_record_operation', worker, async () => ({ resume_id: await askedResume(), status: 2 })],
-  [
-    '/chat/setShareThePopover',
-    boss,
-    () => ({ to_user_id: worker, list_id: own(backend.store.postings, boss), request_id: 'tap' }),
-  ],
 ])('%s that is sent again after a lost answer succeeds and changes nothing more', async (path, as, body) => {
   const request = await body()
   const send = async () => {

@@ -1,19 +1,16 @@
 import { isTaken } from '@contract'
 import type { StaffPaths } from '@contract/paths/staff'
-import { Reply, type Answers, type Call } from '../answering'
-import { postTip } from '../chat/messages'
+import type { Answers, Call } from '../answering'
 import { jobRoom } from '../chat/rooms'
 import { pageOf } from '../lists'
-import { applications, isOpen, listTypeOf, ownPosting, postingDetail } from '../jobs/postings'
+import { applications, ownPosting, postingDetail } from '../jobs/postings'
 import { flag } from '../wording'
-import { onceByName } from '../once'
 import type { Order } from '../orders/records'
 import { auditStatus } from '../orders/certification'
 import { stepOf } from '../orders/steps'
 import { applicant } from '../orders/views'
 import { workStateOf, workStateTexts } from '../people'
 import { number } from '../read'
-import { refuse } from '../refusal'
 
 /** A job of each worker who works for the boss or has: the latest that has begun, else the latest. */
 function staffOf({ store, me }: Call) {
@@ -86,19 +83,5 @@ export const staff: Answers<StaffPaths> = {
       }
     })
   },
-  '/chat/setShareThePopover': ({ to_user_id, list_id, request_id }, call) => {
-    const { store, me } = call
-    const posting = ownPosting(call, list_id)
-    if (!isOpen(posting)) refuse('该职位已关闭')
-    const { workerId } =
-      staffOf(call).find(({ workerId }) => workerId === number(to_user_id)) ?? refuse('只能分享给您的人员')
-    const room = jobRoom(store, me.id, workerId)
-    const list_type = listTypeOf(posting)
-    room.subject = { listType: list_type, listId: posting.id }
-    const data = { list_id: posting.id, list_type, is_sharing: true } as const
-    onceByName(store, me.id, request_id, () =>
-      postTip(store, room, me.id, { type: 'TIP', tipType: 'ZpData', data }, '招聘职位数据'),
-    )
-    return new Reply(200, null, '已分享给对方')
-  },
+  '/chat/setShareThePopover': () => null,
 }

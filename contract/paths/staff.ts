@@ -1,4 +1,4 @@
-import type { Id, Named, Path } from '../answer'
+import type { Id, Path } from '../answer'
 import type { MyPostingDetail, PersonnelItem } from '../staff'
 
 /** What a boss sees of his postings and of who works for him. */
@@ -6,6 +6,6 @@ export interface StaffPaths {
   '/my/my_zp_detail': Path<{ id: Id }, MyPostingDetail>
   /** `job_state`: 0 all, 1 out of work, 2 at work. */
   '/my/personnel_management': Path<{ job_state: Id; page: number }, PersonnelItem[]>
-  /** Sends a posting of the boss's into his chat with a worker. */
-  '/chat/setShareThePopover': Path<{ to_user_id: Id; list_id: Id } & Named, null>
+  /** Notes that the boss has sent a worker one of his postings. */
+  '/chat/setShareThePopover': Path<{ to_user_id: Id }, null>
 }

@@ -108,7 +108,11 @@ export async function requestOrder(offer: Offer, invites: boolean): Promise<NewO
 }
 
 /** The same after an order that came to nothing. That one is used up first, once. */
-export async function requestOrderAgain(order_people_id: Id, offer: Offer, invites: boolean) {
+export async function requestOrderAgain(
+  order_people_id: Id,
+  offer: Offer,
+  invites: boolean,
+): Promise<NewOrder | undefined> {
   const name = String(order_people_id)
   if (!reapplied.has(name)) {
     // A lost answer doesn't tell whether it still can be.
@@ -117,7 +121,10 @@ export async function requestOrderAgain(order_people_id: Id, offer: Offer, invit
       if (isRefusal(failure)) reapplied.remove(name)
       throw failure
     })
-    if (!isTaken) return reapplied.remove(name)
+    if (!isTaken) {
+      reapplied.remove(name)
+      return
+    }
   }
   const order = await requestOrder(offer, invites)
   if (order) reapplied.remove(name)

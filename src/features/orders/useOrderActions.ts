@@ -1,18 +1,19 @@
 import {
   BOSS,
-  isOngoing,
   stepOfOrder,
-  type Api,
+  type ApiAnswer,
   type CancelReason,
+  type Flag,
   type Id,
   type JobOrder,
   type OrderPosting,
-  type OrderStep,
   type OrderTerms,
   type Role,
 } from '@contract'
 import { shallowReactive } from 'vue'
 import { dialog } from '@/app/dialog'
+import { orderAndTell, takeAndTell } from '@/features/chat/openSteps'
+import { contextOf, type OrderMove } from '@/features/chat/tellStep'
 import { apiPost } from '@/request/api'
 import { ask, askList, take } from '@/request/ask'
 import { toast } from '@/runtime/feedback'
@@ -21,50 +22,20 @@ import { useAction } from '@/runtime/useAction'
 import type { Terms } from './feeText'
 import { requestOrderAgain } from './newOrder'
 import { openCancelForm, payFee } from './openOrder'
-
-/** What the boss settles about an order: amounts in yuan, the share in percent. */
-export interface FeeConfirmPayload {
-  date: string
-  wages: string
-  fee_ceil: string
-  val: string
-}
+import { stands, type FeeConfirmPayload, type Question, type TermsQuestion } from './questions'
 
 type Order = Pick<OrderTerms, 'order_people_id'>
 
-/** What a sheet asks about the order `id`. It stays open when `onConfirm` answers false. */
-interface Asked<Answer> {
-  id: Id
-  onConfirm: (answer: Answer) => Promise<boolean>
-}
+/** Where an order names the chat of its two sides, the other one is told there of each step. */
+const isTold = (order: Order): order is OrderMove['order'] & Parameters<typeof contextOf>[0] =>
+  'room_id' in order
 
-/** When work begins and what it costs. An application that still `waits` is agreed to first. */
-interface TermsQuestion extends Asked<FeeConfirmPayload> {
-  asks: 'terms'
-  order: Terms
-  title: string
-  waits: boolean
-}
-
-/** What it costs alone: the date follows on the order's page. */
-interface FeeQuestion extends Asked<string> {
-  asks: 'fee'
-}
-
-/** Why it is cancelled. */
-interface ReasonQuestion extends Asked<CancelReason> {
-  asks: 'reason'
-  reasons: CancelReason[]
-}
-
-type Question = TermsQuestion | FeeQuestion | ReasonQuestion
-
-/** How long a question stands. */
-const isOpen: Record<Question['asks'], (step: OrderStep) => boolean> = {
-  terms: (step) => step === 'waiting' || step === 'agreed',
-  fee: (step) => step === 'waiting',
-  reason: isOngoing,
-}
+const tell = <Answer extends ApiAnswer<unknown>>(
+  step: OrderMove['step'],
+  order: Order,
+  request: () => Promise<Answer | undefined>,
+) =>
+  isTold(order) ? takeAndTell({ step, place: 'page', context: contextOf(order), order }, request) : request()
 
 /**
  * What the two sides do with an order. `changed` reads how things stand once a step is through, refused, or its answer
@@ -80,20 +51,6 @@ export function useOrderActions(
     pay = payFee,
   }: { cancelled?: (text: string) => unknown; pay?: (order: JobOrder) => unknown } = {},
 ) {
-  /** Takes a step and says how it went. Answers whether it was taken. */
-  async function send<P extends keyof Api>(
-    path: P,
-    body: Api[P]['body'],
-    done?: string,
-    next: (text: string) => unknown = changed,
-  ) {
-    const answer = await take(path, body)
-    const text = done ?? answer?.msg ?? ''
-    if (answer) toast(text, 3000)
-    await (answer ? next(text) : changed())
-    return !!answer
-  }
-
   const { run } = useAction(
     (action: () => unknown) => {
       // Another button may come to stand at the same place.
@@ -103,29 +60,33 @@ export function useOrderActions(
     async () => changed(),
   )
 
-  /** Agrees. Where a fee has to be paid before, the user is asked. */
-  async function sendYes(order_people_id: Id, fee?: Id) {
-    const { code, msg, data } = await apiPost('/order/agree_order', { order_people_id, fee })
-    if (code === 220) {
-      const confirm = async () => {
-        const order = await ask('/order/get_order_details', { order_people_id })
-        if (order) await pay(order)
-      }
-      dialog.confirm({ title: msg, content: data ? `立即支付介绍费用：${data.pay_price}` : '', confirm })
-    } else toast(msg, 3000)
-    await changed()
-    return code === 200 || code === 220
+  /** Says how a step went. Answers whether it was taken. */
+  async function finish(
+    step: Promise<{ msg: string } | undefined>,
+    done?: string,
+    next: (text: string) => unknown = changed,
+  ) {
+    const answer = await step
+    const text = done ?? (answer?.msg || '操作成功')
+    if (answer) toast(text, 3000)
+    await (answer ? next(text) : changed())
+    return !!answer
   }
 
-  /** Closes the open sheet if its order has moved on meanwhile. */
-  async function askAgain() {
-    const { sheet } = actions
-    if (!sheet) return
-    const { data: order } = await apiPost('/order/get_order_details', { order_people_id: sheet.id })
-    if (!order) return
-    const step = stepOfOrder(order)
-    if (sheet.asks === 'terms') sheet.waits &&= step === 'waiting'
-    if (!isOpen[sheet.asks](step)) actions.sheet = undefined
+  /** Where a fee has to be paid before, the user is asked. */
+  async function agree(order: Order, fee?: Id) {
+    const { order_people_id } = order
+    const request = () => apiPost('/order/agree_order', { order_people_id, fee })
+    const { code, msg, data } = (await tell('agreeInvitation', order, request))!
+    if (code === 220) {
+      const confirm = async () => {
+        const due = await ask('/order/get_order_details', { order_people_id })
+        if (due) await pay(due)
+      }
+      dialog.confirm({ title: msg, content: data ? `立即支付介绍费用：${data.pay_price}` : '', confirm })
+    } else toast(msg || '已同意', 3000)
+    await changed()
+    return code === 200 || code === 220
   }
 
   function askTerms(order: Terms, title: string, id: Id, waits: boolean) {
@@ -133,10 +94,11 @@ export function useOrderActions(
     async function onConfirm({ date, wages, fee_ceil, val }: FeeConfirmPayload) {
       if (question.waits) question.waits = !(await take('/order/agree_order', { order_people_id: id }))
       const terms = { order_people_id: id, entry_time: date, wages, fee_ceil, fee: val }
-      const answer = !question.waits && (await take('/chat/confirm_starting_time_and_fee', terms))
-      if (answer) toast(answer.msg, 3000)
-      await (answer ? changed() : actions.look())
-      return !!answer
+      const request = () => take('/chat/confirm_starting_time_and_fee', terms)
+      const isSettled =
+        !question.waits && (await finish(waits ? tell('agreeApplication', order, request) : request()))
+      if (!isSettled) await actions.look()
+      return isSettled
     }
     actions.sheet = question
   }
@@ -144,33 +106,50 @@ export function useOrderActions(
   const actions = shallowReactive({
     sheet: undefined as Question | undefined,
     closeSheet: () => (actions.sheet = undefined),
-    /** After a lost answer. */
+    /** After a lost answer or a refusal: a sheet closes whose order has moved on. */
     async look() {
-      await askAgain()
+      const { sheet } = actions
+      const order = sheet && (await apiPost('/order/get_order_details', { order_people_id: sheet.id })).data
+      if (order) {
+        const step = stepOfOrder(order)
+        if (sheet.asks === 'terms') sheet.waits &&= step === 'waiting'
+        if (!stands[sheet.asks](step)) actions.closeSheet()
+      }
       return changed()
     },
 
     /** A worker's yes to an invitation. */
-    agree: ({ order_people_id }: Order) => run(() => sendYes(order_people_id)),
-    refuse: (order: Order, id: Id = order.order_people_id) =>
-      run(() => send('/order/refuse_order', { order_people_id: id }, '拒绝成功')),
-    /** A boss's no to an application, in the list of them and in the chat. */
-    decline: (order: Order, id: Id = order.order_people_id) =>
-      run(() => send('/chat/cancel_order_taking', { order_people_id: id }, '拒绝成功')),
+    agree: (order: Order) => run(() => agree(order)),
+    refuse: (order: Order & { is_invitation?: Flag; initia_type?: Flag }, id: Id = order.order_people_id) =>
+      run(() => {
+        const isInvited = (order.is_invitation ?? order.initia_type) === 1
+        const request = () => take('/order/refuse_order', { order_people_id: id })
+        return finish(tell(isInvited ? 'refuseInvitation' : 'refuseApplication', order, request), '拒绝成功')
+      }),
+    /** A boss's no in the list of applications. */
+    decline: (order: Order, id: Id) =>
+      run(() => {
+        const request = () => take('/chat/cancel_order_taking', { order_people_id: id })
+        return finish(tell('refuseApplication', order, request), '拒绝成功')
+      }),
     remove: ({ order_people_id }: Order) =>
-      run(() => send('/order/delete_order_records', { order_people_id }, '订单已删除')),
+      run(() => finish(take('/order/delete_order_records', { order_people_id }), '订单已删除')),
     /** The same in the worker's records. */
-    removeRecord: (id: Id) => run(() => send('/order/delete_order', { order_people_id: id })),
+    removeRecord: (id: Id) => run(() => finish(take('/order/delete_order', { order_people_id: id }))),
 
     settle: (order: Terms, title: '设置介绍费' | '确认介绍费') =>
       askTerms(order, title, order.order_people_id, false),
     /** A boss's yes to an application. */
     accept: (order: Terms, id: Id = order.order_people_id) => askTerms(order, '设置介绍费', id, true),
     /** A boss's yes to whoever has taken his posting. Only a share of the wages has to be named as an amount. */
-    acceptAtOnce: (id: Id, { is_fee, fee_type }: Pick<OrderTerms, 'is_fee' | 'fee_type'>) =>
-      is_fee === 1 && fee_type === 2
-        ? (actions.sheet = { asks: 'fee', id, onConfirm: (fee) => sendYes(id, fee) })
-        : run(() => sendYes(id, 0)),
+    acceptAtOnce: (
+      order_people_id: number,
+      { is_fee, fee_type }: Pick<OrderTerms, 'is_fee' | 'fee_type'>,
+    ) => {
+      const onConfirm = (fee: Id) => agree({ order_people_id }, fee)
+      if (is_fee !== 1 || fee_type !== 2) return run(() => onConfirm(0))
+      actions.sheet = { asks: 'fee', id: order_people_id, onConfirm }
+    },
 
     /** Before the job is taken a reason will do; then the other side is asked. */
     cancel: (order: Order, role: Role, done?: string) =>
@@ -181,9 +160,13 @@ export function useOrderActions(
         if (type.cancel_type === 1) return openCancelForm(order, role)
         if (type.cancel_type !== 0) return
         const reasons = await askList('/order/get_disposition')
-        const onConfirm = ({ id: cancel_reason_id, name }: CancelReason) =>
-          send('/order/cancel_order', { order_people_id, cancel_reason_id, name }, done, cancelled)
-        if (reasons) actions.sheet = { asks: 'reason', id: order_people_id, reasons, onConfirm }
+        if (!reasons) return
+        const onConfirm = ({ id: cancel_reason_id, name }: CancelReason) => {
+          const request = () => take('/order/cancel_order', { order_people_id, cancel_reason_id, name })
+          const step = role === BOSS ? 'cancelInvitation' : 'cancelApplication'
+          return finish(tell(step, order, request), done, cancelled)
+        }
+        actions.sheet = { asks: 'reason', id: order_people_id, reasons, onConfirm }
       }),
 
     /** Withdraws an application to cancel. */
@@ -192,21 +175,26 @@ export function useOrderActions(
         title: '确定取消申请？',
         content: '取消后将恢复正常接单流程哟',
         confirmText: '确认',
-        confirm: () => run(() => send('/order/cancel_cancel_order', { cancel_id }, '已取消您的取消接单申请')),
+        confirm: () =>
+          run(() => finish(take('/order/cancel_cancel_order', { cancel_id }), '已取消您的取消接单申请')),
       }),
 
     /** After an order that came to nothing: the worker applies again, the boss invites again. */
     restart: (
-      { order_people_id, job_info }: Order & { job_info: Pick<OrderPosting, 'list_id' | 'list_type'> },
+      order: Order & { job_info: Pick<OrderPosting, 'list_id' | 'list_type'> },
       to_user_id: Id,
       role: Role,
       done = changed,
     ) =>
       run(async () => {
-        const { list_id, list_type } = job_info
+        const { list_id, list_type } = order.job_info
         const offer = { list_id, list_type, to_user_id }
-        const order = await requestOrderAgain(order_people_id, offer, role === BOSS)
-        if (!order) return changed()
+        const step = role === BOSS ? 'invite' : 'apply'
+        const request = () => requestOrderAgain(order.order_people_id, offer, role === BOSS)
+        const next = await (isTold(order)
+          ? orderAndTell({ step, place: 'page', context: contextOf(order), offer }, request)
+          : request())
+        if (!next) return changed()
         toast(role === BOSS ? '您已发出接单邀请' : '您已发出接单申请', 3000)
         return done()
       }),
