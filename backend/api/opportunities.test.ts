@@ -69,8 +69,7 @@ test('a fee buys the whole text, once and for good', async () => {
   const pay = async () =>
     (await ask('/order/general_recharge', { order_id, pay_type: 3, type: 11 }, boss)).code
   expect([await pay(), await pay()]).toEqual([200, 0])
-  const again = await get('/order/business_opportunity_build_order', { list_id: id }, boss)
-  expect(again.order_id).toBe(order_id)
+  expect((await ask('/order/business_opportunity_build_order', { list_id: id }, boss)).code).toBe(0)
   expect([await money(boss), await money(worker)]).toEqual([before[0] - 30, before[1] + 30])
   expect((await read(id, boss)).content).toBe(bridge.content)
   expect(await get('/bus_oppor/my_unlock', { page: 1, type: 2 }, boss)).toContainEqual(

@@ -51,15 +51,15 @@ test('one payment opens all notices of a record to who has paid, and leads there
   expect(notices.length).toBeGreaterThan(2)
   expect((await texts(boss)).join('')).toBe('')
 
-  const order = () => get('/order/general_build_order', { list_id: record.id, type: 12 }, boss)
-  const { order_id } = await order()
+  const order = () => ask('/order/general_build_order', { list_id: record.id, type: 12 }, boss)
+  const { order_id } = (await order()).data
   const money = async () => Number((await get('/my/get_my_money', {}, boss)).money)
   const before = await money()
   const pay = async () =>
     (await ask('/order/general_recharge', { order_id, pay_type: 3, type: 12 }, boss)).code
   expect([await pay(), await pay()]).toEqual([200, 0])
   expect(await money()).toBe(before - 5)
-  expect((await order()).order_id).toBe(order_id)
+  expect((await order()).code).toBe(0)
 
   expect((await read(boss)).is_unlock).toBe(1)
   expect((await texts(boss)).every((text) => text.includes('<table'))).toBe(true)

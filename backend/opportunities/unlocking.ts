@@ -24,12 +24,11 @@ export function askForContact(store: Store, user: User, opportunity: Opportunity
 function expectFee(store: Store, user: User, opportunity: Opportunity) {
   expectOpen(store, user, opportunity)
   if (opportunity.fee === nothing) refuse('该商机可免费查看，请刷新后再试')
+  if (paidOrderOf(store, user.id, 'opportunity', opportunity.id)) refuse('该商机已解锁')
 }
 
-/** Asks somebody for the fee of an opportunity. Whoever has paid it finds it paid. */
+/** Asks somebody for the fee of an opportunity. */
 export function unlockOrder(store: Store, user: User, opportunity: Opportunity): PayOrder {
-  const paid = paidOrderOf(store, user.id, 'opportunity', opportunity.id)
-  if (paid) return paid
   expectFee(store, user, opportunity)
   return openPayOrder(store, {
     userId: user.id,

@@ -9,6 +9,7 @@ import { feePaid } from '../orders/moves'
 import { book, inPoints } from '../purse'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
+import { tenderPaid } from '../tenders/unlocking'
 import { topUp } from '../wallet/topUp'
 import type { PayOrder, PayPurpose } from './records'
 
@@ -39,7 +40,6 @@ export const effects: Record<PayPurpose, Effect> = {
       title: '缴纳商机保证金',
     }),
   opportunity: unlockPaid,
-  /** That it is paid opens the notices. */
-  tender: () => {},
+  tender: tenderPaid,
   boost: beginRight,
 }

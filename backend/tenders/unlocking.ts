@@ -10,11 +10,14 @@ import type { Tender } from './records'
 export const isOpen = (store: Store, user: User | undefined, { id, fee }: Tender) =>
   fee === nothing || (!!user && !!paidOrderOf(store, user.id, 'tender', id))
 
-/** Asks somebody for the fee. Whoever has paid it finds it paid. */
+function expectLocked(store: Store, userId: number, tenderId: number) {
+  if (paidOrderOf(store, userId, 'tender', tenderId)) refuse('该信息已解锁')
+}
+
+/** Asks somebody for the fee. */
 export function unlockOrder(store: Store, user: User, { id, fee }: Tender): PayOrder {
-  const paid = paidOrderOf(store, user.id, 'tender', id)
-  if (paid) return paid
   if (fee === nothing) refuse('该信息可免费查看，请刷新后再试')
+  expectLocked(store, user.id, id)
   return openPayOrder(store, {
     userId: user.id,
     purpose: 'tender',
@@ -24,3 +27,7 @@ export function unlockOrder(store: Store, user: User, { id, fee }: Tender): PayO
     about: { type: 'tender', id },
   })
 }
+
+/** That it is paid opens the notices. */
+export const tenderPaid = (store: Store, { userId, subjectId }: PayOrder) =>
+  expectLocked(store, userId, subjectId)

@@ -73,7 +73,7 @@ test('a boss finds a tender by place and dates, pays to read it, and learns who 
   await card(boss, title).waitFor()
 })
 
-test('a payment that is open while another phone pays shows as paid, and what it opens does the app no harm', async () => {
+test('what another phone has paid for meanwhile costs nothing more, and does the app no harm', async () => {
   const { id } = findTender()
   for (const notice of backend.store.tenderNotices.all)
     notice.text += '<style>.page { display: none }</style>'
@@ -84,7 +84,8 @@ test('a payment that is open while another phone pays shows as paid, and what it
   await ask(boss, '/order/general_recharge', { order_id, pay_type: 3, type: 12 })
   const paid = await money(boss)
   await button(boss, '确认支付').tap()
-  await shown(boss, '完成').tap()
+  await shown(boss, '该信息已解锁').waitFor()
+  await boss.goBack()
   await text(boss).waitFor()
   expect(await money(boss)).toBe(paid)
 

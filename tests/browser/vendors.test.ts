@@ -12,7 +12,7 @@ const outside = async (url: string, payload: object) =>
 const money = () => inYuan(balance(backend.store, backend.store.users.get(worker)!, 'money'))
 
 test(
-  'WeChat signs in, shares and takes money on an Android phone, and the app finds out what it never told',
+  'WeChat signs in, shares and takes money on an Android phone, and the app claims nothing that it never told',
   { timeout: 300_000 },
   async () => {
     const page = await phone()
@@ -65,7 +65,7 @@ test(
     await leaveApp(page, true)
     await takeMoney()
     await leaveApp(page, false)
-    await shown(page, '充值成功').waitFor()
+    await shown(page, '支付结果确认中，请查看余额').waitFor()
     expect(money()).toBe(before + 50)
   },
 )

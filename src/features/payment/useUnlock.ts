@@ -20,7 +20,11 @@ interface Fee {
 export function useUnlock({ question, build, closed }: Fee) {
   const payInfo = shallowRef<Awaited<ReturnType<typeof build>>>()
 
-  const { busy, run: pay } = useAction(async () => (payInfo.value = await build()))
+  const { busy, run: pay } = useAction(async () => {
+    payInfo.value = await build()
+    // Another phone may have paid.
+    if (!payInfo.value) await closed(false)
+  })
   const { run: unlock } = useAction(() =>
     whenSignedIn(() => dialog.confirm({ title: '', content: question(), confirm: () => pay() })),
   )
