@@ -15,16 +15,20 @@ interface CircleHead {
   member_num: number
   /** 0 to 5, with a fraction; 0 unrated. */
   rate_score: number
+}
+
+/** What all but one list tell besides. */
+interface CircleFront extends CircleHead {
   is_join: JoinState
   /** The faces of some members. */
-  qy_picture_list: string[]
+  qy_picture_list?: string[]
 }
 
 /** A circle that something was published to. */
 export type LinkedCircle = Pick<CircleHead, 'id' | 'title' | 'desc' | 'logo'>
 
 /** A circle in a list. */
-export interface CircleItem extends CircleHead {
+export interface CircleItem extends CircleFront {
   /** Orders that succeeded. */
   order_num: number
   /** 1 the user created it. */
@@ -94,11 +98,12 @@ export interface CircleEditInfo {
 }
 
 /** A circle in the list of all. */
-export interface WorkersCircleItem extends CircleItem {
-  member: { avatar: string }[]
+export interface WorkersCircleItem extends CircleHead {
+  is_join?: JoinState
+  member?: { avatar: string }[]
 }
 
-export interface CircleDetail extends CircleHead {
+export interface CircleDetail extends CircleFront {
   /** The ground of its head; empty where the page has one of its own. */
   bg_img: string
   /** 1 joining costs an entry fee. */
@@ -114,7 +119,7 @@ export interface CircleDetail extends CircleHead {
   is_scoring: Flag
   order_success_num: number
   /** The kinds of work by which its members are told apart. */
-  work_list: { work_id: number; work_name: string }[]
+  work_list?: { work_id: number; work_name: string }[]
 }
 
 /** A circle's place in the ranking follows from its place in the list. */
@@ -165,7 +170,7 @@ export interface MemberProfile {
   /** 1 the reader has unlocked the phone number. */
   is_show_mobile: Flag
   role_status: Role
-  pj: BuiltProject[]
+  pj?: BuiltProject[]
 }
 
 /** A circle as its group chat shows it. */
@@ -203,8 +208,8 @@ export interface CircleMemberItem {
   real_name: string
   /** 1 the circle is theirs. */
   is_mine: Flag
-  /** 1 "工作中", 2 "待业中": not the numbers of a `WorkState`. */
-  job_status: 1 | 2
+  /** 1 "工作中", 2 and 4 "待业中": not the numbers of a `WorkState`. */
+  job_status: number
   job_status_view: string
   join_web_years: number
   order_num: number
@@ -212,6 +217,6 @@ export interface CircleMemberItem {
   scoring: number
   /** 1 the viewer follows them. */
   is_sub: Flag
-  work_name: string
+  work_name?: string
   strengths: string
 }

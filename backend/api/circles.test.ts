@@ -116,7 +116,7 @@ test('members are found by their kind of work, the owner first', async () => {
   const { work_list, member_num } = await get('/gyq/personal_gyq_detail', { gyq_id }, worker)
   const page = (work_id: number) => get('/gyq/gyq_user_list', { gyq_id, work_id, page: 1 }, worker)
   expect((await page(0))[0]!.is_mine).toBe(1)
-  for (const { work_id } of work_list.slice(1)) {
+  for (const { work_id } of work_list!.slice(1)) {
     const { length } = await page(work_id)
     expect(length > 0 && length < member_num).toBe(true)
   }

@@ -1,7 +1,7 @@
 import type { CirclePaths } from '@contract/paths/circles'
 import type { Answers } from '../answering'
 import { findCircles, openCircles, ranking } from '../circles/lists'
-import { circleDetail, circleRow } from '../circles/rows'
+import { circleDetail, circleRow, workersRow } from '../circles/rows'
 import { pageOf } from '../lists'
 import { number } from '../read'
 import { refuse } from '../refusal'
@@ -27,10 +27,7 @@ export const circles: Answers<CirclePaths> = {
     )
   },
   '/gyq/get_workers': ({ keyword }, { store, user }) =>
-    openCircles(store, keyword).map((circle) => {
-      const row = circleRow(store, circle, user)
-      return { ...row, member: row.qy_picture_list.map((avatar) => ({ avatar })) }
-    }),
+    openCircles(store, keyword).map((circle) => workersRow(store, circle, user)),
   '/gyq/ranking_list': (query, { store }) => pageOf(ranking(store, query), query.page),
   '/gyq/personal_gyq_detail': ({ gyq_id }, { store, user }) =>
     circleDetail(store, readCircle(store, gyq_id), user),

@@ -38,16 +38,20 @@ export const members = {
   },
   '/gyq/gy_info': ({ gy_id }, { store, user }) => {
     const member = findUser(store, number(gy_id)) ?? refuse('该用户不存在')
-    const { user_info, is_real } = publicProfile(store, member, user)
+    const { age, ethnic, join_web_years, work_name, rate, strengths } = publicProfile(store, member).user_info
     return {
-      ...user_info,
       user_id: member.id,
       real_name: shownName(member),
       avatar: member.avatar,
       job_status: workStateOf(store, member),
-      is_real,
+      is_real: member.isReal,
       sex: sexTexts[member.sex],
-      rate: Number(user_info.rate),
+      age,
+      ethnic,
+      join_web_years,
+      work_name,
+      strengths,
+      rate: Number(rate),
       order_num: ordersOf(store, member),
       is_collection: flag(findFavourite(store, user, 'gy', member.id)),
       is_show_mobile: flag(isUnlocked(store, user, member.id)),

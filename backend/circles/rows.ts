@@ -1,4 +1,4 @@
-import type { CircleDetail, CircleItem } from '@contract'
+import type { CircleDetail, CircleItem, WorkersCircleItem } from '@contract'
 import { findFavourite } from '../contact/favourites'
 import { inYuan, nothing } from '../money'
 import type { Order } from '../orders/records'
@@ -20,22 +20,29 @@ export const ordersIn = (store: Store, circle: Circle, counts: (order: Order) =>
 const shownFaces = 5
 export const facesOf = (members: User[]) => members.slice(0, shownFaces).map(({ avatar }) => avatar)
 
-function head(store: Store, circle: Circle, members: User[], viewer?: User) {
-  const { id, title, desc, logo } = circle
+function head(store: Store, { id, title, desc, logo }: Circle, members: User[]) {
+  return { id, title, desc, logo, member_num: members.length, rate_score: ratingOf(store, 'circle', id) }
+}
+
+/** A circle that its owner has for himself shows nobody. */
+const front = (store: Store, circle: Circle, members: User[], viewer?: User) => ({
+  ...head(store, circle, members),
+  is_join: joinState(store, circle.id, viewer?.id),
+  ...(members.length > 1 && { qy_picture_list: facesOf(members) }),
+})
+
+/** A circle in the list of all. */
+export function workersRow(store: Store, circle: Circle, viewer?: User): WorkersCircleItem {
+  const members = membersOf(store, circle)
   return {
-    id,
-    title,
-    desc,
-    logo,
-    member_num: members.length,
-    rate_score: ratingOf(store, 'circle', id),
-    is_join: joinState(store, id, viewer?.id),
-    qy_picture_list: facesOf(members),
+    ...head(store, circle, members),
+    is_join: joinState(store, circle.id, viewer?.id),
+    member: facesOf(members).map((avatar) => ({ avatar })),
   }
 }
 
 export const circleRow = (store: Store, circle: Circle, viewer?: User): CircleItem => ({
-  ...head(store, circle, membersOf(store, circle), viewer),
+  ...front(store, circle, membersOf(store, circle), viewer),
   order_num: ordersIn(store, circle),
   is_main: flag(circle.ownerId === viewer?.id),
 })
@@ -48,7 +55,7 @@ export const hasRated = (store: Store, { id }: Circle, viewer?: User) =>
 export function circleDetail(store: Store, circle: Circle, viewer?: User): CircleDetail {
   const members = membersOf(store, circle)
   return {
-    ...head(store, circle, members, viewer),
+    ...front(store, circle, members, viewer),
     bg_img: circle.picture,
     is_fee: flag(circle.fee > nothing),
     fee: inYuan(circle.fee),
@@ -57,6 +64,6 @@ export function circleDetail(store: Store, circle: Circle, viewer?: User): Circl
     is_delete: flag(circle.dissolved),
     is_scoring: flag(hasRated(store, circle, viewer)),
     order_success_num: ordersIn(store, circle),
-    work_list: workGroups(store, members),
+    ...(members.length > 1 && { work_list: workGroups(store, members) }),
   }
 }

@@ -184,9 +184,12 @@ export function publicProfile(store: Store, user: User, viewer?: User): PublicPr
 
 /** What a worker has built, as others read it. */
 export const pastWork = (store: Store, user: User) =>
-  projects(store, user).map(({ job_name, files_url, ...project }) => ({
-    ...project,
+  projects(store, user).map(({ title, start_time, end_time, job_name, desc, files_url }) => ({
+    title,
+    start_time,
+    end_time,
     job: job_name,
+    desc,
     imgs: files_url,
   }))
 

@@ -14,7 +14,7 @@ export function useCircle(gyq_id: Id) {
     detail: info,
     load,
     change,
-  } = useDetail(() => apiPost('/gyq/personal_gyq_detail', { gyq_id }), { fresh: true })
+  } = useDetail(() => apiPost('/gyq/personal_gyq_detail', { gyq_id }), { fresh: true, told: 3000 })
 
   const { run: toggleFavourite } = useFavouriteToggle('gyq_qz', () => info.value!, change, load)
   const { run: favourite } = useAction(() => whenSignedIn(toggleFavourite))
@@ -25,12 +25,16 @@ export function useCircle(gyq_id: Id) {
 
   /** The owner has just got the user's request: `JoinNotice` says so. */
   const hasAsked = shallowRef(false)
-  const { busy: isAsking, join } = useJoining(() => info.value!, {
+  const {
+    busy: isAsking,
+    join,
+    askFirst,
+  } = useJoining(() => info.value!, {
     onSent() {
       change({ is_join: 3 })
       hasAsked.value = true
     },
     look: load,
   })
-  return { info, load, favourite, showCode, isAsking, join, hasAsked }
+  return { info, load, favourite, showCode, isAsking, join, askFirst, hasAsked }
 }

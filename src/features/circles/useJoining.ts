@@ -45,10 +45,10 @@ export function useJoining(
     })
   }, look)
 
-  function join() {
-    // The backend asks for the fee by its answer.
-    if (circle().is_fee) return request()
+  /** Nothing is sent before the user has agreed. */
+  const askFirst = () =>
     dialog.confirm({ title, content: '申请后需圈主同意才能加入圈子', confirm: request })
-  }
-  return { busy, join }
+  /** After a tap of his the backend asks for a fee by its answer. */
+  const join = () => (circle().is_fee ? request() : askFirst())
+  return { busy, join, askFirst }
 }
