@@ -38,8 +38,6 @@ async function askedResume() {
   return (await backend.get('/chat/chat_resume_record_application', { to_user_id: worker }, boss)).resume_id
 }
 
-const reply = { workers_list_id: 1, content: '好的', pid: 0, reply_id: 0 }
-
 type Case = { [P in keyof Api]: [path: P, as: number, body: () => object | Promise<object>] }[keyof Api]
 
 test.each<Case>([
@@ -49,7 +47,6 @@ test.each<Case>([
   ['/chat/add_cyy', worker, () => ({ text: '明天到岗', type: 2, minType: 1 })],
   ['/my/newUsersGetPoints', worker, () => ({})],
   ['/gyq/join_personal_gyq', worker, () => ({ gyq_id: 2 })],
-  ['/gyq/comment_workers', worker, () => ({ ...reply, request_id: 'tap' })],
   ['/chat/chat_resume_record_operation', worker, async () => ({ resume_id: await askedResume(), status: 2 })],
 ])('%s that is sent again after a lost answer succeeds and changes nothing more', async (path, as, body) => {
   const request = await body()

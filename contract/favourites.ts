@@ -3,7 +3,7 @@ import type { EquipmentItem } from './equipment'
 import type { JobPostingItem } from './jobs'
 import type { MaintenanceProviderItem } from './maintenance'
 import type { BusinessOpportunityItem } from './opportunities'
-import type { CirclePostItem } from './posts'
+import type { SavedPostItem } from './posts'
 import type { JobSeekerItem } from './seekers'
 
 interface Collected {
@@ -15,7 +15,7 @@ interface Collected {
 export interface FavouriteRows {
   zp: JobPostingItem & Collected & { zp_id: number }
   qz: JobSeekerItem & Collected
-  gyq: CirclePostItem & Collected
+  gyq: SavedPostItem & Collected
   sb: EquipmentItem & Collected & { d_id: number }
   wx: MaintenanceProviderItem & Collected
   sj: BusinessOpportunityItem & Collected & { z_id: number }

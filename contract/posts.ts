@@ -3,12 +3,12 @@ import type { Flag, Id } from './answer'
 /** 1 a post of the workers' circle, 2 a question. */
 export type PostType = 1 | 2
 
-/** The place that a writer shows. Without one there is no position either. */
-interface ShownPlace {
+/** Where a writer was. Only what has a name was shown by him, and may be on a map. */
+interface PostPlace {
   address_name: string
   address: string
-  lat: Id
-  lng: Id
+  lat?: Id
+  lng?: Id
 }
 
 /** What the reader and others have done with a post. */
@@ -18,108 +18,162 @@ export interface Likes {
 }
 
 /** What every list tells of a post or a question. */
-interface PostItem extends ShownPlace, Likes {
+interface PostItem extends Likes {
+  content: string
+  /** Missing without pictures. */
+  files_url?: string[]
+  release_time: string
+}
+
+/** Its writer, as most lists name him. */
+interface Writer {
+  avatar: string
+  real_name: string
+  work_name?: string
+  city: string
+}
+
+/** Of those whom the reader follows. */
+export interface FollowedPostItem extends PostItem, Writer, PostPlace {
+  id: number
+  type: PostType
+  /** A question has one. */
+  title?: string
+  commen_num: number
+}
+
+/** Of those whom he might follow. */
+export interface RecommendedPostItem extends FollowedPostItem {
+  user_id: number
+  /** 1 the reader follows its writer. */
+  is_sub: Flag
+}
+
+/** About a topic: posts alone. */
+export interface TopicPostItem extends PostItem, Writer {
+  id: number
+  user_id: number
+  is_sub: Flag
+  commen_num: number
+}
+
+/** Among the reader's favourites. */
+export interface SavedPostItem extends PostItem, Writer {
+  /** The post's own id. */
+  gyq_id: number
+  user_id: number
+  is_sub: Flag
+  commen_num: number
+}
+
+/** In its writer's own list. */
+export interface OwnPostItem extends Omit<PostItem, 'files_url'> {
+  id: number
+  type: PostType
+  title?: string
+  imgs?: string[]
+  commen_num: number
+}
+
+/** On its writer's page: posts or questions. */
+export interface PersonPostItem extends PostItem {
+  id: number
+  avatar: string
+  user_name?: string
+  work_name?: string
+  release_area?: string
+  title?: string
+  commen_num: number
+}
+
+/** In the square's lists: with its first topic and its circle. */
+export interface SquarePostItem extends PostItem, PostPlace {
   id: number
   type: PostType
   user_id: number
   avatar: string
-  work_name: string
-  /** 1 the reader follows its writer. */
-  is_sub: Flag
-  /** A question has one. */
-  title: string
-  content: string
-  files_url: string[]
-  release_time: string
-  commen_num: number
-}
-
-/** In the lists of certain people, of a topic and of favourites. */
-export interface CirclePostItem extends PostItem {
-  /** The same number as `id`. */
-  gyq_id: number
-  real_name: string
-  city: string
-  /** The same pictures as `files_url`. */
-  imgs: string[]
-}
-
-/** In the square, and on its writer's page. */
-export interface SquarePostItem extends PostItem {
   user_name: string
+  work_name?: string
+  is_sub: Flag
   /** The name of the place, or just the city. */
   release_area: string
+  title?: string
+  commen_num: number
   /** The circle that it is linked to; 0 none. */
-  workers_id: number
-  workers_name: string
-}
-
-/** In the square's lists: also its first topic and its circle. */
-export interface HotPostItem extends SquarePostItem {
+  workers_id?: number
+  workers_name?: string
   /** Empty without a topic. */
-  tag_id: string
-  tag: string
-  ht_logo: string
+  tag_id?: Id
+  tag?: string
+  ht_logo?: string
   /** The circle's picture. */
-  logo: string
-  members_num: number
+  logo?: string
+  members_num?: Id
 }
 
 /** On a circle's home. */
-export interface CircleHomePostItem extends Omit<PostItem, 'commen_num'> {
-  /** The same picture as `avatar`. */
+export interface CircleHomePostItem extends PostItem {
+  id: number
+  type: PostType
+  user_id: number
+  /** The writer's picture. */
   logo: string
   user_name: string
+  work_name?: string
   city: string
+  is_sub: Flag
+  title?: string
   comment_num: number
 }
 
 /** What the pages of a post and of a question share. */
 export interface PostSubject extends Likes {
   id: number
-  type: PostType
   user_id: number
   user_avatar: string
   user_name: string
-  work_name: string
+  work_name?: string
   release_area: string
+  address: string
   is_sub: Flag
   title: string
   content: string
   release_time: string
-  workers_id: number
+  workers_id?: number
   is_collection: Flag
   collection_num: number
 }
 
-export interface CirclePostDetail extends PostSubject, ShownPlace {
+export interface CirclePostDetail extends PostSubject, PostPlace {
+  /**
+   * A question was opened as a post.
+   * @beyond
+   */
+  type?: PostType
   /** The titles of its topics. */
-  tag: string[]
-  files_url: string[]
-  worker_name: string
+  tag?: string[]
+  files_url?: string[]
+  worker_name?: string
 }
 
 export interface QuestionDetail extends PostSubject {
   /** The same as `user_avatar` and `user_name`. */
   avatar: string
   userName: string
-  address: string
-  workers_name: string
+  workers_name?: string
 }
 
 /** A comment on a post, an answer to a question, or a reply to either. */
 export interface CircleComment {
   id: number
-  /** The first comment of the thread that it stands in; 0 when it is that one. */
-  parent_id: number
-  /** The comment that it answers. */
-  reply_id: number
+  /** The first comment of the thread that it stands in; missing when it is that one. */
+  parent_id?: number
   /** Whom it answers, unless that is the first comment's writer. */
-  reply_name: string
+  reply_name?: string
   create_user_id: number
   user_avatar: string
   user_name: string
-  work_name: string
+  work_name?: string
   join_web_years: number
   release_area: string
   /** Its writer wrote the post too. */
@@ -128,11 +182,11 @@ export interface CircleComment {
   create_time: string
   /** The reader may delete it. */
   is_delete: boolean
-  is_like: Flag
+  is_like: Flag | boolean
   like_count: number
   /** The replies that came along, the oldest first, and how many there are. */
-  child_list: CircleComment[]
-  child_num: number
+  child_list?: CircleComment[]
+  child_num?: number
 }
 
 export interface CommentBody {
@@ -151,27 +205,27 @@ export interface AnswerDetail {
   user_id: number
   avatar: string
   userName: string
-  work_name: string
+  work_name?: string
   join_web_years: number
   is_user_sub: Flag
   like_count: number
-  is_like: Flag
+  is_like: Flag | boolean
   create_time: string
   reply_content: string
-  imgs: string[]
-  /** 1 the question is among the reader's favourites. */
-  is_collection: Flag
+  imgs?: string[]
+  /** The reader has it among his favourites. */
+  is_collection: Flag | boolean
 }
 
 /** A topic in a list. */
 export interface CircleTopic {
   id: number
   title: string
-  content: string
+  content?: string
   /** A label such as "热", with its colours. */
-  tag_text: string
-  tag_text_color: string
-  tag_text_background_color: string
+  tag_text?: string
+  tag_text_color?: string
+  tag_text_background_color?: string
   views_num: number
 }
 
@@ -191,6 +245,8 @@ export interface PostPosition {
   address: string
   lat: Id
   lng: Id
+  /** The name that the phone's own place goes by. */
+  recommend?: string
 }
 
 /** What the forms of posts and questions hold. */
@@ -205,8 +261,8 @@ interface PostForm {
   position?: PostPosition | null
 }
 
-/** The place's fields stand in the body too. Where no place is shown `address` is the city. */
-export interface PostReleaseBody extends PostForm, Partial<Omit<PostPosition, 'name'>> {
+/** The place's fields stand in the body too. Where none is shown they tell where the phone is, its city in place of names. */
+export interface PostReleaseBody extends PostForm, Partial<PostPosition> {
   type: PostType
   /** 0 keeps it as a draft. */
   is_release: Flag
@@ -218,9 +274,9 @@ export interface PostReleaseBody extends PostForm, Partial<Omit<PostPosition, 'n
   workers_id?: Id
 }
 
-export interface PostDraft extends PostForm {
-  /** The linked circle. */
-  workers: { id: number; title: string } | null
+export interface PostDraft extends Partial<PostForm> {
+  /** The linked circle, by either name. */
+  workers?: { id: number; title?: string; name?: string } | null
 }
 
 /** How a user's posts are doing. */

@@ -5,7 +5,6 @@ import { hasNewJobs, markSeen } from '../circles/jobs'
 import { isMember } from '../circles/access'
 import { isOnTab, isOpen, latestFirst, ownPostingRow } from '../jobs/postings'
 import { pageOf } from '../lists'
-import { onceByName } from '../once'
 import { number } from '../read'
 import { refuse } from '../refusal'
 import { dayName } from '../wording'
@@ -39,11 +38,11 @@ export const circleJobs = {
     markSeen(store, me, number(gyq_id), 'bannerSeen')
     return null
   },
-  '/gyq/push_zp_card': ({ zp_id, request_id }, { store, me }) => {
+  '/gyq/push_zp_card': ({ zp_id }, { store, me }) => {
     const posting = store.postings.get(number(zp_id))
     if (!posting?.circleId || posting.userId !== me.id || !isOpen(posting))
       return refuse('职位不存在或已关闭')
-    onceByName(store, me.id, request_id, () => showJob(store, posting))
+    showJob(store, posting)
     return null
   },
 } satisfies Partial<Answers<CirclePaths>>

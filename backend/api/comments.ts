@@ -46,7 +46,7 @@ export const comments = {
   '/gyq/get_wenti_reply_content': ({ comment_id }, { store, user }) =>
     answerDetail(store, commentOf(store, number(comment_id)), user),
 
-  '/gyq/comment_workers': ({ workers_list_id, content, pid, reply_id, imgs, request_id }, { store, me }) => {
+  '/gyq/comment_workers': ({ workers_list_id, content, pid, reply_id, imgs }, { store, me }) => {
     const postId = number(workers_list_id)
     const answeredId = number(reply_id) || number(pid)
     const isAnswer = !answeredId && store.circlePosts.get(postId)?.kind === 'question'
@@ -56,7 +56,6 @@ export const comments = {
       answeredId,
       content: words,
       pictures: list(imgs, uploadPath, 9),
-      request: text(request_id, 100),
     })
     return commentRow(store, comment, me, repliesTo(commentsOn(store, postId), comment.id))
   },

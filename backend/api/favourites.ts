@@ -13,7 +13,7 @@ import { providerRow } from '../maintenance/rows'
 import { canOpen } from '../opportunities/access'
 import { opportunityRow } from '../opportunities/rows'
 import { findPost } from '../posts/posts'
-import { postRow } from '../posts/rows'
+import { savedPostRow } from '../posts/rows'
 import { refuse } from '../refusal'
 import { findUser, stillThere } from '../users'
 
@@ -31,7 +31,7 @@ const rows: { [Kind in FavouriteKind]: (call: Call, id: number) => FavouriteRows
   },
   gyq({ store, me }, id) {
     const post = findPost(store, id)
-    return post && postRow(store, post, me)
+    return post && savedPostRow(store, post, me)
   },
   sb({ store, position }, id) {
     const machine = stillThere(store, store.equipment.get(id))

@@ -9,7 +9,6 @@ import { configs, kinds } from '../opportunities/kinds'
 import { findOpportunities, findSimilar, unlockedFilters } from '../opportunities/lists'
 import { opportunityDetail, opportunityRow, unlockedRow } from '../opportunities/rows'
 import { askForContact, unlockOrder } from '../opportunities/unlocking'
-import { onceByName } from '../once'
 import { builtOrder } from '../payment/built'
 import { choice, idList, number } from '../read'
 import { refuse } from '../refusal'
@@ -66,18 +65,17 @@ export const opportunities = {
     return { qy: ofType(3), gr: ofType(2) }
   },
   /** What its publisher shares stands in those circles from then on. */
-  '/tool/share_to_gyq': ({ list_id, gyq_ids, request_id }, { store, me }) => {
+  '/tool/share_to_gyq': ({ list_id, gyq_ids }, { store, me }) => {
     const opportunity = opportunityFor(store, me, list_id)
     const ids = idList(gyq_ids).filter((id) => isMember(store, id, me.id))
     if (!ids.length) refuse('请选择您所在的圈子')
     const isOwn = opportunity.userId === me.id
     if (opportunity.releaseType === 3 && !isOwn) refuse('该商机仅圈内成员可见，不能分享')
-    onceByName(store, me.id, request_id, () => {
-      showOpportunity(store, opportunity, ids, me.id)
-      if (!isOwn) return
+    showOpportunity(store, opportunity, ids, me.id)
+    if (isOwn) {
       opportunity.circleIds = [...new Set([...opportunity.circleIds, ...ids])]
       if (opportunity.releaseType === 1) opportunity.releaseType = 2
-    })
+    }
     return null
   },
 } satisfies Partial<Answers<Api>>

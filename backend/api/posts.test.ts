@@ -1,5 +1,5 @@
 // @vitest-environment node
-import type { Named, PostReleaseBody } from '@contract'
+import type { PostReleaseBody } from '@contract'
 import { beforeEach, expect, test } from 'vitest'
 import { boss, startBackend, worker } from '../testing'
 
@@ -8,55 +8,42 @@ beforeEach(async () => {
   backend = await startBackend()
 })
 
-const post: PostReleaseBody & Named = {
+const post: PostReleaseBody = {
   type: 1,
   is_release: 1,
   title: '',
   content: '二层顶板今晚浇筑',
   topics: ['#今晚浇板#'],
+  position: null,
   address: '厦门市',
+  recommend: '厦门市',
+  lat: 24.48,
+  lng: 118.09,
   address_name: '',
-  request_id: 'one',
 }
 
-test('what is sent again under its name is one post, with its last words, and ends its draft', async () => {
+test('a draft ends with the post that it becomes, and a post is as many as were sent', async () => {
   const { ask, get, store } = backend
   const before = store.drafts.all.length
   await get('/gyq/release_workers', { ...post, is_release: 0 }, worker)
-  await get('/gyq/release_workers', { ...post, is_release: 0, content: '改过的草稿' }, worker)
-  const draft = store.drafts.all.at(-1)!
+  const { id: cg_id } = store.drafts.all.at(-1)!
+  await get('/gyq/release_workers', { ...post, cg_id, is_release: 0, content: '改过的草稿' }, worker)
   expect(store.drafts.all).toHaveLength(before + 1)
-  expect((await ask('/dxbox/details', { id: draft.id }, boss)).code).toBe(0)
-  expect(await get('/dxbox/details', { id: draft.id }, worker)).toMatchObject({ content: '改过的草稿' })
+  expect((await ask('/dxbox/details', { id: cg_id }, boss)).code).toBe(0)
+  expect(await get('/dxbox/details', { id: cg_id }, worker)).toMatchObject({ content: '改过的草稿' })
+  const question = { ...post, cg_id, type: 2, title: '几点浇板？' } as const
+  expect((await ask('/gyq/release_workers', question, worker)).code).toBe(0)
+
+  await get('/gyq/release_workers', { ...post, cg_id }, worker)
+  expect(store.drafts.all).toHaveLength(before)
+  const [first] = await get('/gyq/get_list', { keyword: '', page: 1, is_host: 0, order: '' }, boss)
+  expect(first).toMatchObject({ release_area: '厦门', address: '厦门市', address_name: '', lat: 24.48 })
 
   await get('/gyq/release_workers', post, worker)
-  await get('/gyq/release_workers', { ...post, content: '浇筑改到明晚' }, worker)
-  const [first, second] = await get('/gyq/get_list', { keyword: '', page: 1, is_host: 0, order: '' }, boss)
-  expect(first).toMatchObject({ content: '浇筑改到明晚', release_area: '厦门', lat: '', address: '' })
-  expect(second!.user_id).not.toBe(worker)
-  expect(store.drafts.all).toHaveLength(before)
-
-  await get('/gyq/release_workers', { ...post, request_id: 'other day' }, worker)
   const { list } = await get('/gyq/get_ht_list', { keyword: '今晚浇板', page: 1, limit: 30 })
-  const named = await get('/gyq/get_ht_dev_list', { tag_id: list[0]!.id, page: 1, order: 2 }, boss)
+  const named = await get('/gyq/get_ht_dev_list', { tag_id: list![0]!.id, page: 1, order: 2 }, boss)
   expect(named).toHaveLength(2)
 })
-
-test.each([0, 1] as const)(
-  'nothing else takes the place of what was sent under a name (%i)',
-  async (is_release) => {
-    const { ask, get } = backend
-    await get('/gyq/release_workers', { ...post, is_release }, worker)
-    for (const other of [0, 1] as const) {
-      const question = { ...post, type: 2, title: '几点浇板？', is_release: other } as const
-      expect((await ask('/gyq/release_workers', question, worker)).code).toBe(0)
-    }
-    // What is published is no draft again.
-    expect((await ask('/gyq/release_workers', { ...post, is_release: 0 }, worker)).code).toBe(
-      is_release ? 0 : 200,
-    )
-  },
-)
 
 test.each<[string, Partial<PostReleaseBody>]>([
   ['a circle that its writer is not in', { workers_id: 2 }],
@@ -82,8 +69,8 @@ test('replies come piece by piece, and go with the comment that they answer', as
   for (const words of ['太好了', '算我一个', '几点']) await say(words, reply.id)
   const [thread] = (await comments()).list
   expect(thread).toMatchObject({ id: first.id, child_num: 4, is_delete: true })
-  expect(thread!.child_list.map(({ reply_name }) => reply_name)).toEqual(['', '陈建国'])
-  const more = await comments(first.id, thread!.child_list.at(-1)!.id)
+  expect(thread!.child_list!.map(({ reply_name }) => reply_name)).toEqual(['', '陈建国'])
+  const more = await comments(first.id, thread!.child_list!.at(-1)!.id)
   expect(more.list.map(({ user_content }) => user_content)).toEqual(['算我一个', '几点'])
 
   expect((await ask('/gyq/delete_comment', { comment_id: first.id }, boss)).code).toBe(0)
@@ -107,7 +94,7 @@ test('an answer holds more than a comment, and on its page everything that was s
   const said = { ...question, comment_id: answer.id, sort_type: 1, page: 0 } as const
   expect(await get('/gyq/get_comment_list', said)).toMatchObject({
     total: 2,
-    list: [{ id: comment.id, child_list: [{ reply_id: comment.id }] }],
+    list: [{ id: comment.id, child_num: 1 }],
   })
 })
 

@@ -15,7 +15,16 @@ import {
 } from '../posts/posts'
 import { nearestFirst } from '../posts/nearby'
 import type { CirclePost } from '../posts/records'
-import { circleHomeRow, hotRow, postDetail, postRow, questionDetail, squareRow } from '../posts/rows'
+import {
+  circleHomeRow,
+  followedRow,
+  ownPostRow,
+  personPostRow,
+  postDetail,
+  questionDetail,
+  recommendedRow,
+  squareRow,
+} from '../posts/rows'
 import { draftForm, release } from '../posts/writing'
 import { choice, number, text } from '../read'
 import { refuse } from '../refusal'
@@ -41,7 +50,7 @@ export const posts = {
     const mentions = searchPosts(store, keyword)
     const found = latestPosts(store, (post) => mentions(post) && (!number(is_host) || isLinked(post)))
     const sorted = text(order) === 'fj' ? nearestFirst(found, call.position) : byInterest(store, found)
-    return pageOf(sorted, page).map((post) => hotRow(store, post, user))
+    return pageOf(sorted, page).map((post) => squareRow(store, post, user))
   },
   '/gyq/gyq_release_dev_list': ({ gyq_id, type, page }, { store, user }) => {
     const isWanted = isOfType(choice(type, [1, 2]))
@@ -52,16 +61,16 @@ export const posts = {
     if (!caller) return []
     const mentions = searchPosts(store, keyword)
     const found = latestPosts(store, (post) => follows(store, caller, post.userId) === 1 && mentions(post))
-    return pageOf(found, page).map((post) => postRow(store, post, caller))
+    return pageOf(found, page).map((post) => followedRow(store, post, caller))
   },
   '/home/sub_recommend_dev_list': ({ page }, { store, user }) => {
     const found = latestPosts(store, ({ userId }) => userId !== user?.id && !follows(store, user, userId))
-    return pageOf(byInterest(store, found), page).map((post) => postRow(store, post, user))
+    return pageOf(byInterest(store, found), page).map((post) => recommendedRow(store, post, user))
   },
   '/gyq/to_user_dev_list': ({ to_user_id, type, page }, { store, user }) => {
     const isWanted = isOfType(choice(type, [1, 2]))
     const found = latestPosts(store, (post) => post.userId === number(to_user_id) && isWanted(post))
-    return pageOf(found, page).map((post) => squareRow(store, post, user))
+    return pageOf(found, page).map((post) => personPostRow(store, post, user))
   },
   '/gyq/detail': ({ list_id }, call) => postDetail(call.store, read(call, list_id), call.user),
   '/gyq/wenti_detail': ({ dev_id }, call) => questionDetail(call.store, read(call, dev_id), call.user),
@@ -84,7 +93,7 @@ export const posts = {
   '/gyq/my_dev_list': ({ type }, { store, me }) =>
     ownPosts(store, me)
       .filter(isOfType(choice(type, [0, 1, 2])))
-      .map((post) => postRow(store, post, me)),
+      .map((post) => ownPostRow(store, post, me)),
   '/gyq/del_my_dev': ({ dev_id }, { store, me }) => {
     // Asked again after a lost answer, it is gone already.
     const post = store.circlePosts.get(number(dev_id))

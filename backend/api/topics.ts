@@ -2,7 +2,7 @@ import type { Api } from '@contract'
 import type { Answers } from '../answering'
 import { keywordFilter, pageOf } from '../lists'
 import { byInterest, latestPosts } from '../posts/posts'
-import { postRow } from '../posts/rows'
+import { topicPostRow } from '../posts/rows'
 import { popularTopics, topicOf, topicRow } from '../posts/topics'
 import { choice, number } from '../read'
 import { flag } from '../wording'
@@ -22,7 +22,7 @@ export const topics = {
   '/gyq/get_ht_tag': ({ keyword }, { store }) => {
     const mentions = keywordFilter(keyword)
     const found = popularTopics(store).filter(({ title }) => mentions(title))
-    return found.slice(0, offered).map((topic) => topicRow(store, topic))
+    return found.slice(0, offered).map(({ title }) => ({ title }))
   },
   '/gyq/get_ht_detail': ({ id }, { store, user }) => {
     const topic = topicOf(store, id)
@@ -43,6 +43,6 @@ export const topics = {
     const { title } = topicOf(store, tag_id)
     const latest = latestPosts(store, ({ topics }) => topics.includes(title))
     const sorted = choice(order, [1, 2]) === 1 ? byInterest(store, latest) : latest
-    return pageOf(sorted, page).map((post) => postRow(store, post, user))
+    return pageOf(sorted, page).map((post) => topicPostRow(store, post, user))
   },
 } satisfies Partial<Answers<Api>>

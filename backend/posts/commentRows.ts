@@ -5,9 +5,8 @@ import type { User } from '../records'
 import { nearestRegion, placeNames } from '../regions'
 import type { Store } from '../store'
 import { ago, flag, yearsSince } from '../wording'
-import { follows, postOf } from './posts'
+import { follows } from './posts'
 import type { Comment } from './records'
-import { isSaved } from './rows'
 
 function writer(store: Store, comment: Comment) {
   const user = ownerOf(store, comment)
@@ -32,8 +31,7 @@ export function commentRow(
   const answered = store.comments.get(comment.answeredId)
   return {
     id: comment.id,
-    parent_id: comment.threadId,
-    reply_id: comment.answeredId,
+    ...(comment.threadId > 0 && { parent_id: comment.threadId }),
     reply_name: answered?.threadId ? writer(store, answered).name : '',
     create_user_id: user.id,
     user_avatar: user.avatar,
@@ -47,8 +45,10 @@ export function commentRow(
     is_delete: user.id === viewer?.id,
     is_like: flag(viewer && comment.likedBy.includes(viewer.id)),
     like_count: comment.likedBy.length,
-    child_list: replies.slice(0, shown).map((reply) => commentRow(store, reply, viewer)),
-    child_num: replies.length,
+    ...(replies.length > 0 && {
+      child_list: replies.slice(0, shown).map((reply) => commentRow(store, reply, viewer)),
+      child_num: replies.length,
+    }),
   }
 }
 
@@ -66,7 +66,8 @@ export function answerDetail(store: Store, answer: Comment, viewer: User | undef
     is_like: flag(viewer && answer.likedBy.includes(viewer.id)),
     create_time: ago(store.now(), answer.at),
     reply_content: answer.content,
-    imgs: answer.pictures,
-    is_collection: isSaved(store, postOf(store, answer.postId), viewer),
+    ...(answer.pictures.length > 0 && { imgs: answer.pictures }),
+    // Only questions can be saved.
+    is_collection: 0,
   }
 }

@@ -33,7 +33,7 @@ export function repliesTo(comments: Comment[], id: number): Comment[] {
   )
 }
 
-type Words = Pick<Comment, 'postId' | 'answeredId' | 'content' | 'pictures' | 'request'>
+type Words = Pick<Comment, 'postId' | 'answeredId' | 'content' | 'pictures'>
 
 /** Writes a comment and tells whoever it answers. */
 export function writeComment(store: Store, user: User, values: Words) {
@@ -41,10 +41,6 @@ export function writeComment(store: Store, user: User, values: Words) {
   if (!post || post.deleted) refuse('该动态已被删除')
   const answered = store.comments.get(values.answeredId)
   if (values.answeredId && (answered?.postId !== values.postId || answered.deleted)) refuse('该评论已删除')
-  const earlier =
-    values.request &&
-    store.comments.find(({ userId, request }) => userId === user.id && request === values.request)
-  if (earlier) return Object.assign(earlier, values)
   const comment = store.comments.add({
     ...values,
     threadId: answered ? answered.threadId || answered.id : 0,

@@ -12,7 +12,7 @@ export interface WrittenPost {
   topics: string[]
   /** The circle that it is linked to; 0 none. */
   circleId: number
-  /** The place that its writer shows. */
+  /** Where its writer was. Without a name he doesn't show it, and the address is just his city. */
   place?: WorkAddress
   city: string
 }
@@ -24,8 +24,6 @@ export interface CirclePost extends WrittenPost {
   likedBy: number[]
   /** Notices still tell of a deleted one. */
   deleted: boolean
-  /** The app's name for it: sent again after a lost answer it is the same post. */
-  request: string
   at: number
 }
 
@@ -41,8 +39,6 @@ export interface Comment {
   pictures: string[]
   deleted: boolean
   likedBy: number[]
-  /** The app's name for it, as for a post. */
-  request: string
   at: number
 }
 

@@ -1,10 +1,14 @@
 import type {
   CircleHomePostItem,
   CirclePostDetail,
-  CirclePostItem,
-  HotPostItem,
+  FollowedPostItem,
+  OwnPostItem,
+  PersonPostItem,
   QuestionDetail,
+  RecommendedPostItem,
+  SavedPostItem,
   SquarePostItem,
+  TopicPostItem,
 } from '@contract'
 import { membersOf } from '../circles/members'
 import { findFavourite } from '../contact/favourites'
@@ -17,84 +21,136 @@ import { commentsOn } from './comments'
 import { follows } from './posts'
 import type { CirclePost } from './records'
 
-/** What every path tells of a post, and what each of them calls by a name of its own. */
+/** What there is to tell of a post. Each path has its own choice of it, under names of its own. */
 function describe(store: Store, post: CirclePost, viewer?: User) {
   const owner = ownerOf(store, post)
+  const { place } = post
   return {
     name: shownName(owner),
     avatar: owner.avatar,
-    area: post.place?.name || post.city,
+    work_name: workName(store, resumeOf(store, owner).workId),
+    city: post.city,
+    area: place?.name || post.city,
     circle: store.circles.get(post.circleId)?.title ?? '',
-    record: {
-      id: post.id,
-      type: post.kind === 'question' ? 2 : 1,
-      user_id: owner.id,
-      work_name: workName(store, resumeOf(store, owner).workId),
-      is_sub: follows(store, viewer, owner.id),
-      title: post.title,
-      content: post.content,
-      release_time: ago(store.now(), post.at),
+    owner: { user_id: owner.id, is_sub: follows(store, viewer, owner.id) },
+    kind: { type: post.kind === 'question' ? 2 : 1, title: post.title },
+    text: { content: post.content, release_time: ago(store.now(), post.at) },
+    pictures: post.pictures.length > 0 && { files_url: post.pictures },
+    likes: {
       is_like: flag(viewer && post.likedBy.includes(viewer.id)),
       up_num: post.likedBy.length,
+    },
+    commen_num: commentsOn(store, post.id).length,
+    place: {
+      address_name: place?.name ?? '',
+      address: place?.address ?? '',
+      lat: place?.latitude ?? '',
+      lng: place?.longitude ?? '',
     },
   } as const
 }
 
-const shownPlace = ({ place }: CirclePost) => ({
-  address_name: place?.name ?? '',
-  address: place?.address ?? '',
-  lat: place?.latitude ?? '',
-  lng: place?.longitude ?? '',
+type Described = ReturnType<typeof describe>
+
+/** A post with its writer, as most lists show it. */
+const written = ({ name, avatar, work_name, city, text, pictures, likes, commen_num }: Described) => ({
+  ...text,
+  ...pictures,
+  ...likes,
+  avatar,
+  real_name: name,
+  work_name,
+  city,
+  commen_num,
 })
 
-const listed = (store: Store, post: CirclePost) => ({
-  ...shownPlace(post),
-  files_url: post.pictures,
-  commen_num: commentsOn(store, post.id).length,
-})
+type Row<Item> = (store: Store, post: CirclePost, viewer?: User) => Item
 
-export function postRow(store: Store, post: CirclePost, viewer?: User): CirclePostItem {
-  const { record, name, avatar } = describe(store, post, viewer)
-  return {
-    ...record,
-    ...listed(store, post),
-    gyq_id: post.id,
-    avatar,
-    real_name: name,
-    city: post.city,
-    imgs: post.pictures,
-  }
+export const topicPostRow: Row<TopicPostItem> = (store, post, viewer) => {
+  const known = describe(store, post, viewer)
+  return { id: post.id, ...known.owner, ...written(known) }
 }
 
-export function squareRow(store: Store, post: CirclePost, viewer?: User): SquarePostItem {
-  const { record, name, avatar, area, circle } = describe(store, post, viewer)
+export const savedPostRow: Row<SavedPostItem> = (store, post, viewer) => {
+  const known = describe(store, post, viewer)
+  return { gyq_id: post.id, ...known.owner, ...written(known) }
+}
+
+export const followedRow: Row<FollowedPostItem> = (store, post, viewer) => {
+  const known = describe(store, post, viewer)
+  return { id: post.id, ...known.kind, ...known.place, ...written(known) }
+}
+
+export const recommendedRow: Row<RecommendedPostItem> = (store, post, viewer) => ({
+  ...followedRow(store, post, viewer),
+  ...describe(store, post, viewer).owner,
+})
+
+export const ownPostRow: Row<OwnPostItem> = (store, post, owner) => {
+  const { kind, text, likes, commen_num } = describe(store, post, owner)
+  const imgs = post.pictures
+  return { id: post.id, ...kind, ...text, ...likes, ...(imgs.length > 0 && { imgs }), commen_num }
+}
+
+/** On its writer's page: the list says by itself whether it holds posts or questions. */
+export const personPostRow: Row<PersonPostItem> = (store, post, viewer) => {
+  const { name, avatar, work_name, area, text, pictures, likes, commen_num } = describe(store, post, viewer)
   return {
-    ...record,
-    ...listed(store, post),
+    id: post.id,
+    ...text,
+    ...pictures,
+    ...likes,
+    title: post.title,
     avatar,
     user_name: name,
+    work_name,
     release_area: area,
-    workers_id: post.circleId,
-    workers_name: circle,
+    commen_num,
   }
 }
 
-export function hotRow(store: Store, post: CirclePost, viewer?: User): HotPostItem {
+export const squareRow: Row<SquarePostItem> = (store, post, viewer) => {
+  const known = describe(store, post, viewer)
   const topic = store.topics.find(({ title }) => title === post.topics[0])
   const circle = store.circles.get(post.circleId)
   return {
-    ...squareRow(store, post, viewer),
-    tag_id: String(topic?.id ?? ''),
-    tag: topic?.title ?? '',
-    ht_logo: topic ? `/uploads/sites/${topic.id}.png` : '',
-    logo: circle?.logo ?? '',
-    members_num: circle ? membersOf(store, circle).length : 0,
+    id: post.id,
+    ...known.owner,
+    ...known.kind,
+    ...known.text,
+    ...known.pictures,
+    ...known.likes,
+    ...known.place,
+    avatar: known.avatar,
+    user_name: known.name,
+    work_name: known.work_name,
+    release_area: known.area,
+    commen_num: known.commen_num,
+    ...(topic && { tag_id: topic.id, tag: topic.title, ht_logo: `/uploads/sites/${topic.id}.png` }),
+    ...(circle && {
+      workers_id: circle.id,
+      workers_name: circle.title,
+      logo: circle.logo,
+      members_num: membersOf(store, circle).length,
+    }),
   }
 }
 
-export function circleHomeRow(store: Store, post: CirclePost, viewer?: User): CircleHomePostItem {
-  const { commen_num: comment_num, ...row } = postRow(store, post, viewer)
-  return { ...row, comment_num, logo: row.avatar, user_name: row.real_name }
+export const circleHomeRow: Row<CircleHomePostItem> = (store, post, viewer) => {
+  const known = describe(store, post, viewer)
+  return {
+    id: post.id,
+    ...known.owner,
+    ...known.kind,
+    ...known.text,
+    ...known.pictures,
+    ...known.likes,
+    logo: known.avatar,
+    user_name: known.name,
+    work_name: known.work_name,
+    city: known.city,
+    comment_num: known.commen_num,
+  }
 }
 
 export const isSaved = (store: Store, post: CirclePost, viewer?: User) =>
@@ -105,42 +161,42 @@ const isFavourite =
   ({ listType, listId }: { listType: string; listId: number }) =>
     listType === 'gyq' && listId === post.id
 
-/** A post and a question on their own pages. */
-function detail(store: Store, post: CirclePost, viewer?: User) {
-  const { record, name, avatar, area, circle } = describe(store, post, viewer)
-  const subject = {
-    ...record,
+/** What the pages of a post and of a question share. */
+function subject(store: Store, post: CirclePost, viewer?: User) {
+  const { name, avatar, work_name, area, owner, text, likes, place } = describe(store, post, viewer)
+  return {
+    ...owner,
+    ...text,
+    ...likes,
+    id: post.id,
     user_avatar: avatar,
     user_name: name,
+    work_name,
     release_area: area,
+    address: place.address,
+    title: post.title,
     workers_id: post.circleId,
     is_collection: isSaved(store, post, viewer),
     collection_num: store.favourites.filter(isFavourite(post)).length,
   }
-  return { subject, name, avatar, circle }
 }
 
 const firstWords = 20
 
 export function postDetail(store: Store, post: CirclePost, viewer?: User): CirclePostDetail {
-  const { subject, circle } = detail(store, post, viewer)
+  const { circle, place, pictures } = describe(store, post)
   return {
-    ...subject,
-    ...shownPlace(post),
+    ...subject(store, post, viewer),
+    ...place,
+    ...pictures,
     title: post.title || [...post.content].slice(0, firstWords).join(''),
-    tag: post.topics,
-    files_url: post.pictures,
+    ...(post.topics.length > 0 && { tag: post.topics }),
     worker_name: circle,
   }
 }
 
 export function questionDetail(store: Store, post: CirclePost, viewer?: User): QuestionDetail {
-  const { subject, name, avatar, circle } = detail(store, post, viewer)
-  return {
-    ...subject,
-    avatar,
-    userName: name,
-    address: shownPlace(post).address,
-    workers_name: circle,
-  }
+  const { circle: workers_name } = describe(store, post)
+  const known = subject(store, post, viewer)
+  return { ...known, avatar: known.user_avatar, userName: known.user_name, workers_name }
 }

@@ -2,7 +2,7 @@ import type { PostDraft } from '@contract'
 import type { PostPaths } from '@contract/paths/posts'
 import type { Call, Unchecked } from '../answering'
 import { isMember } from '../circles/access'
-import { dropDraft, isSent, keepDraft } from '../drafts/keeping'
+import { dropDraft, keepDraft } from '../drafts/keeping'
 import { list, number, text } from '../read'
 import { refuse } from '../refusal'
 import { nearestRegion, placeNames } from '../regions'
@@ -43,24 +43,17 @@ function readPost({ store, me }: Call, body: Body): WrittenPost {
   }
 }
 
-/** Publishes what was written, or keeps it as a draft. Under its name it is one post, however often it arrives. */
+/** Publishes what was written, or keeps it as a draft. */
 export function release(call: Call, body: Body) {
   const { store, me } = call
   const form = readPost(call, body)
   const type = form.kind === 'post' ? 'gyq' : 'gyqTw'
-  const earlier = store.circlePosts.find(isSent(call, body))
-  if (earlier && earlier.kind !== form.kind) refuse('内容有变化，请重新打开后再发布')
-  if (number(body.is_release) === 0)
-    return earlier ? refuse('这条内容已经发布了') : keepDraft(call, body, { type, form })
+  if (number(body.is_release) === 0) return keepDraft(call, body, { type, form })
   if (form.kind === 'question' && !form.title) refuse('请输入问题')
   if (form.kind === 'post' && !form.content) refuse('请输入动态内容')
   dropDraft(call, body, type)
   nameTopics(store, form.topics)
-  if (earlier) Object.assign(earlier, form)
-  else {
-    const request = text(body.request_id, 100)
-    store.circlePosts.add({ ...form, userId: me.id, request, likedBy: [], deleted: false, at: store.now() })
-  }
+  store.circlePosts.add({ ...form, userId: me.id, likedBy: [], deleted: false, at: store.now() })
 }
 
 export function draftForm({ store, origin }: Call, form: WrittenPost): PostDraft {
@@ -71,9 +64,9 @@ export function draftForm({ store, origin }: Call, form: WrittenPost): PostDraft
     content,
     topics: topics.map((topic) => `#${topic}#`),
     imgList: pictures.map((path) => origin + path),
-    position: place
+    position: place?.name
       ? { name: place.name, address: place.address, lat: place.latitude, lng: place.longitude }
       : null,
-    workers: circle ? { id: circle.id, title: circle.title } : null,
+    workers: circle ? { id: circle.id, name: circle.title } : null,
   }
 }

@@ -16,6 +16,7 @@ const writtenOf = ({
   circle = 0,
 }: Written): WrittenPost => {
   const place = landmarks[(user * 5) % 19]!
+  const city = placeNames(nearestRegion(place.latitude, place.longitude).id).city
   return {
     kind: question ? 'question' : 'post',
     title: question,
@@ -24,8 +25,8 @@ const writtenOf = ({
     topics: pictures.length > 0 ? [...topics, everyday] : topics,
     circleId: circle,
     // Nobody tells with a question where he is, and not everybody does with a post.
-    place: question || user % 5 === 4 ? undefined : place,
-    city: placeNames(nearestRegion(place.latitude, place.longitude).id).city,
+    place: question || user % 5 === 4 ? { ...place, name: '', address: city } : place,
+    city,
   }
 }
 
@@ -49,7 +50,6 @@ function seedComments(store: Store) {
       pictures: pictures.map(site),
       deleted: false,
       likedBy: answeredId ? [] : [7, 15, 23, 31].slice(userId % 5),
-      request: '',
       at: at + ((userId % 7) + 1) * 6 * MINUTE,
     })
   }
@@ -73,7 +73,6 @@ export function seedPosts(store: Store) {
       userId: post.user,
       likedBy: [3, 6, 10, 12, 16, 21, 27, 35].slice(place % 3, place < 5 ? 4 : 3 + ((place * 5) % 6)),
       deleted: false,
-      request: '',
       at: store.now() - (place * 9 + 30) * HOUR,
     }),
   )

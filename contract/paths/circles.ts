@@ -1,4 +1,4 @@
-import type { Flag, Id, Named, Path } from '../answer'
+import type { Flag, Id, Path } from '../answer'
 import type {
   BestCircleRow,
   CircleDetail,
@@ -115,7 +115,7 @@ export interface CirclePaths {
   /** The circle's chat needs to tell of its new jobs no longer. */
   '/gyq/setUnviewedZpInfo': Path<{ gyq_id: Id }, null>
   /** Puts the card of an open job of the user's into its circle's chat again. */
-  '/gyq/push_zp_card': Path<{ zp_id: Id } & Named, null>
+  '/gyq/push_zp_card': Path<{ zp_id: Id }, null>
   /** For members alone. */
   '/chatgroup/group_works_info': Path<{ group_chat: Id }, GroupWorksInfo>
   /** Whether the circle's chat has jobs to tell of. */

@@ -72,5 +72,5 @@ export interface OpportunityPaths {
   /** The circles that the user is in: those of companies and personal ones. */
   '/gyq/all_gyq_list': Path<object, { qy: LinkedCircle[]; gr: LinkedCircle[] }>
   /** `gyq_ids`: joined by ",". */
-  '/tool/share_to_gyq': Path<{ share_type: 'busOppor'; list_id: Id; gyq_ids: string } & Named, null>
+  '/tool/share_to_gyq': Path<{ share_type: 'busOppor'; list_id: Id; gyq_ids: string }, null>
 }

@@ -6,7 +6,8 @@ import { useUploads, type UploadOptions } from './useUploads'
 interface Options extends UploadOptions {
   /** How many can be chosen in one go. */
   atOnce?: number
-  megabytes?: 6 | 10
+  /** The largest that one may be. */
+  megabytes?: number
 }
 
 /** The pictures of a form. `PictureField` shows them. */

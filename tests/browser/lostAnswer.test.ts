@@ -24,7 +24,7 @@ test.each<[path: keyof Api, mobile: string, where: string, taps: string[], shows
   await shown(page, shows).or(page.getByLabel(shows)).first().waitFor()
 })
 
-test('a follow and a reply whose answer got lost show, and count once', async () => {
+test('a follow whose answer got lost shows, and a reply waits for its writer to send it again', async () => {
   const page = await phone({ mobile: boss })
   await open(page, '/pagesX/xinZengGuanZhu')
   await loseAnswer(page, '/home/update_sub_user')
@@ -36,7 +36,8 @@ test('a follow and a reply whose answer got lost show, and count once', async ()
   await page.getByPlaceholder('请输入回复内容').fill('一起加油')
   await loseAnswer(page, '/gyq/comment_workers')
   await shown(page, '发送').tap()
-  await shown(page, '回复成功').waitFor()
+  await shown(page, '网络不稳定，可能已提交成功').waitFor()
+  expect(await page.getByPlaceholder('请输入回复内容').inputValue()).toBe('一起加油')
   expect(backend.store.comments.filter(({ content }) => content === '一起加油')).toHaveLength(1)
 })
 

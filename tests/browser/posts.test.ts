@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { addPictures, backend, button, front, loseAnswer, open, phone, shown, signIn } from './phone'
 
-test('a post goes out once though the network was cut, and who reads its topic can answer it', async () => {
+test('a post goes out once though its answer got lost, and who reads its topic can answer it', async () => {
   const worker = await phone({ mobile: '13800000002' })
   await open(worker, '/gyq/topic/details?id=2')
   await worker.getByText('条帖子').waitFor()
@@ -19,7 +19,11 @@ test('a post goes out once though the network was cut, and who reads its topic c
   // The backend has the post, but the phone doesn't hear of it.
   await loseAnswer(worker, '/gyq/release_workers')
   await shown(worker, '发布').tap()
-  await worker.getByText('发布成功').waitFor()
+  await worker.getByText('网络不稳定，可能已提交成功').waitFor()
+  await shown(worker, '发布').tap()
+  await shown(worker, '去查看').tap()
+  await front(worker).getByText(words).waitFor()
+  await open(worker, '/gyq/topic/details?id=2')
   const posts = front(worker).locator('.list-card', { hasText: words })
   await posts.locator('.post-pictures > img').nth(2).waitFor()
   expect(await posts.count()).toBe(1)

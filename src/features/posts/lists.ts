@@ -10,7 +10,8 @@ interface Look {
   opens?: 'writer' | 'face'
   /** A tap on the place shows it on a map. */
   map?: true
-  follow?: true
+  /** `once`: whom the reader follows already, he only reads about here. */
+  follow?: true | 'once'
   /** A tap on a picture shows it full screen. */
   preview?: true
   /** All pictures and three lines of the text show, and the controls have words in place of figures. */
@@ -26,7 +27,7 @@ export const looks = looksOf({
   recommended: { map: true, follow: true, preview: true },
   topic: { opens: 'face', follow: true, preview: true },
   favourites: { follow: true },
-  circle: { follow: true },
+  circle: { follow: 'once' },
   person: {},
   hot: { roomy: true },
 })

@@ -1,11 +1,13 @@
 import type { Flag, Likes, PostType, WorkAddress } from '@contract'
 import { isMe } from '@/app/me'
 import { openPage } from '@/runtime/stack'
+import { asList } from '@/tool'
 
 /** A post or a question as the app shows it, wherever it comes from. */
 export interface Post extends Likes {
   id: number
   type: PostType
+  /** 0 where a list doesn't tell whose it is. */
   user_id: number
   avatar: string
   name: string
@@ -25,10 +27,13 @@ export interface Post extends Likes {
   collection_time_view?: string
 }
 
-type Same = Omit<Post, 'avatar' | 'name' | 'area' | 'place' | 'files_url' | 'comments' | 'circle'>
+type Same = Pick<Post, 'content' | 'release_time' | 'collection_time_view'> & Likes
 
-/** The backend's paths call the rest by different names, each by some of these. */
-interface Sent extends Same {
+/** The backend's paths tell the rest by different names, each by some of these. */
+interface Sent
+  extends Same, Partial<Pick<Post, 'id' | 'type' | 'user_id' | 'is_sub' | 'title' | 'work_name'>> {
+  /** A favourite's own id. */
+  gyq_id?: number
   avatar?: string
   user_avatar?: string
   real_name?: string
@@ -40,6 +45,7 @@ interface Sent extends Same {
   lat?: number | string
   lng?: number | string
   files_url?: string[]
+  imgs?: string[]
   commen_num?: number
   comment_num?: number
   workers_id?: number
@@ -50,18 +56,28 @@ interface Sent extends Same {
 function placeOf({ address_name = '', address = '', lat, lng }: Sent): WorkAddress | undefined {
   const latitude = Number(lat)
   const longitude = Number(lng)
-  return latitude && longitude ? { name: address_name, address, latitude, longitude } : undefined
+  // Whoever shows no place has still told where he was.
+  return address_name && latitude && longitude
+    ? { name: address_name, address, latitude, longitude }
+    : undefined
 }
 
 export function toPost(sent: Sent): Post {
   const circle = sent.workers_name ?? sent.worker_name
   return {
     ...sent,
+    id: sent.id ?? sent.gyq_id!,
+    // Lists that don't tell hold posts alone.
+    type: sent.type ?? 1,
+    user_id: sent.user_id ?? 0,
+    is_sub: sent.is_sub ?? 0,
+    title: sent.title ?? '',
+    work_name: sent.work_name ?? '',
     avatar: sent.avatar ?? sent.user_avatar ?? '',
     name: sent.real_name ?? sent.user_name ?? '',
     area: (sent.city ?? sent.release_area) || sent.address || '',
     place: placeOf(sent),
-    files_url: sent.files_url ?? [],
+    files_url: asList(sent.files_url ?? sent.imgs),
     comments: sent.commen_num ?? sent.comment_num ?? 0,
     circle: sent.workers_id && circle ? { id: sent.workers_id, name: circle } : undefined,
   }

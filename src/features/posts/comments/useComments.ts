@@ -1,9 +1,9 @@
-import type { CircleComment, Id } from '@contract'
+import type { CircleComment, Flag, Id } from '@contract'
 import { computed, shallowRef, watch } from 'vue'
 import { usePagedList } from '@/hooks/usePagedList'
-import { askRecord } from '@/request/ask'
+import { adding } from '@/request/adding'
+import { askWithList, take } from '@/request/ask'
 import { takeAgain } from '@/request/takeAgain'
-import { takeOnce } from '@/request/takeOnce'
 import { toast } from '@/runtime/feedback'
 import { onEvent, onReachBottom, usePage } from '@/runtime/page'
 import { asList, uniqueBy, type PopupTask } from '@/tool'
@@ -22,37 +22,32 @@ interface Options {
 /** 1 the most popular first, 2 the latest. */
 type Order = 1 | 2
 
+/** A comment with its replies, which may come without any. */
+const withReplies = (comment: CircleComment) => ({
+  ...comment,
+  child_list: asList(comment.child_list),
+  child_num: comment.child_num ?? 0,
+})
+export type Thread = ReturnType<typeof withReplies>
+
 /** What the user answers: a comment, and the first one of its thread. */
 export interface Answered {
-  thread: CircleComment
+  thread: Thread
   comment: CircleComment
 }
 
 type Liked = Pick<CircleComment, 'is_like' | 'like_count'>
 
+const asFlag = (holds: Flag | boolean): Flag => (holds ? 1 : 0)
+
 /** Likes a comment, or takes that back. Answers how it stands then. */
 export function useCommentLike() {
   const toggle = useToggle()
   return async ({ id, is_like, like_count }: Liked & { id: Id }) => {
-    const answer = await toggle('/gyq/like_comment', { comment_id: id }, is_like, ({ data }) => data.is_like)
-    return answer && { is_like: answer.data.is_like, like_count: like_count + answer.data.like_count }
+    const isLiked = ({ data }: { data: { is_like: Flag | boolean } }) => asFlag(data.is_like)
+    const answer = await toggle('/gyq/like_comment', { comment_id: id }, asFlag(is_like), isLiked)
+    return answer && { is_like: isLiked(answer), like_count: like_count + answer.data.like_count }
   }
-}
-
-/** One without replies may come without their fields. */
-const whole = (comment: CircleComment) => ({
-  ...comment,
-  child_list: asList(comment.child_list),
-  child_num: comment.child_num ?? 0,
-})
-
-/** Takes out a reply with everything that answers it, which comes later. */
-function without(replies: CircleComment[], id: number) {
-  const gone = new Set([id])
-  return replies.filter((reply) => {
-    if (gone.has(reply.reply_id)) gone.add(reply.id)
-    return !gone.has(reply.id)
-  })
 }
 
 /** What is said to a post, a question or an answer. `CommentList` shows it. */
@@ -60,18 +55,19 @@ export function useComments({ postId, answerId, onDeed = () => {} }: Options) {
   /** Unknown until a list has come. */
   const total = shallowRef<number>()
 
+  /** The comments on an answer count their pages from 0. */
+  const pageNumber = (page: number) => (answerId ? page - 1 : page)
   const listOf = (sort_type: Order) =>
     usePagedList(
       async (page) => {
-        const answer = await askRecord('/gyq/get_comment_list', {
+        const answer = await askWithList('/gyq/get_comment_list', {
           workers_list_id: postId,
           comment_id: answerId ?? 0,
           sort_type,
-          // The comments on an answer count their pages from 0.
-          page: answerId ? page - 1 : page,
+          page: pageNumber(page),
         })
         if (answer) total.value = answer.total
-        return answer && asList(answer.list).map(whole)
+        return answer?.list.map(withReplies)
       },
       { followsPage: false },
     )
@@ -91,27 +87,28 @@ export function useComments({ postId, answerId, onDeed = () => {} }: Options) {
   const count = (change: number) => (total.value = Math.max(0, (total.value ?? 0) + change))
 
   /** Changes a comment wherever it stands. */
-  const change = (id: number, step: (comment: CircleComment) => CircleComment) =>
-    list.value.change((row) => {
-      if (row.id === id) return step(row)
-      const child_list = row.child_list.map((reply) => (reply.id === id ? step(reply) : reply))
-      return { ...row, child_list }
-    })
+  const change = (id: number, part: Partial<CircleComment>) =>
+    list.value.change((row) => ({
+      ...row,
+      ...(row.id === id && part),
+      child_list: row.child_list.map((reply) => (reply.id === id ? { ...reply, ...part } : reply)),
+    }))
+  const changeThread = (id: number, step: (thread: Thread) => Partial<Thread>) =>
+    list.value.change((row) => (row.id === id ? { ...row, ...step(row) } : row))
 
   /** The thread that a comment stands in, or begins. */
   const find = (id: number) =>
     list.value.rows.find((row) => [row, ...row.child_list].some((comment) => comment.id === id))
 
-  function takeIn(written: CircleComment, thread?: CircleComment) {
-    // Sent again after a lost answer, it may have come with the list.
+  function takeIn(written: CircleComment, thread?: Thread) {
+    // It may have come with the list already.
     if (find(written.id)) return
     count(1)
-    if (!thread) return list.value.prepend(written)
-    change(thread.id, (row) => ({
-      ...row,
-      child_num: row.child_num + 1,
+    if (!thread) return list.value.prepend(withReplies(written))
+    changeThread(thread.id, ({ child_num, child_list }) => ({
+      child_num: child_num + 1,
       // It is the latest: those before it come first.
-      child_list: row.child_num > row.child_list.length ? row.child_list : [...row.child_list, written],
+      child_list: child_num > child_list.length ? child_list : [...child_list, written],
     }))
   }
 
@@ -132,21 +129,23 @@ export function useComments({ postId, answerId, onDeed = () => {} }: Options) {
     /** Answers whether it was taken. */
     async write(content: string, answered?: Answered) {
       const target = answered?.comment
-      const answer = await takeOnce('/gyq/comment_workers', {
-        workers_list_id: postId,
-        content,
-        pid: target ? target.parent_id || target.id : answerId,
-        reply_id: target?.id,
-      })
+      const answer = await adding(
+        take('/gyq/comment_workers', {
+          workers_list_id: postId,
+          content,
+          pid: target ? target.parent_id || target.id : answerId,
+          reply_id: target?.id,
+        }),
+      )
       if (!answer) return false
-      takeIn(whole(answer.data), answered?.thread)
+      takeIn(answer.data, answered?.thread)
       onDeed('complete_the_review')
       return true
     },
     async like(comment: CircleComment) {
       const likes = await likeComment(comment)
       if (!likes) return
-      change(comment.id, (row) => ({ ...row, ...likes }))
+      change(comment.id, likes)
       if (likes.is_like) onDeed('like_friends')
     },
     async remove({ id }: CircleComment) {
@@ -158,25 +157,28 @@ export function useComments({ postId, answerId, onDeed = () => {} }: Options) {
         count(-1 - row.child_num)
         return list.value.remove(row)
       }
-      const child_list = without(row.child_list, id)
-      const gone = row.child_list.length - child_list.length
-      count(-gone)
-      list.value.replace({ ...row, child_list, child_num: row.child_num - gone })
+      count(-1)
+      changeThread(row.id, ({ child_num, child_list }) => ({
+        child_num: child_num - 1,
+        child_list: child_list.filter((reply) => reply.id !== id),
+      }))
     },
     /** Brings further replies of a thread. */
-    async more({ id, child_list }: CircleComment) {
-      const answer = await askRecord('/gyq/get_comment_list', {
+    async more({ id, child_list }: Thread) {
+      const last = child_list.at(-1)
+      const answer = await askWithList('/gyq/get_comment_list', {
         workers_list_id: postId,
-        comment_id: id,
-        last_id: child_list.at(-1)?.id ?? 0,
-        page: list.value.page,
+        // What is said to an answer stands below that answer, however deep.
+        comment_id: last?.parent_id || id,
+        last_id: last?.id ?? 0,
+        page: pageNumber(list.value.page),
       })
       if (!answer) return
-      change(id, (row) => {
-        const replies = uniqueBy([...row.child_list, ...asList(answer.list)], 'id')
+      changeThread(id, (thread) => {
+        const replies = uniqueBy([...thread.child_list, ...answer.list], 'id')
         // Those that were promised and don't come are gone.
-        const isEnd = replies.length === row.child_list.length
-        return { ...row, child_list: replies, child_num: isEnd ? replies.length : row.child_num }
+        const isEnd = replies.length === thread.child_list.length
+        return { child_list: replies, child_num: isEnd ? replies.length : thread.child_num }
       })
     },
   }

@@ -1,22 +1,25 @@
 import type { PostDraft, WorkAddress } from '@contract'
 import { shallowReactive, shallowRef } from 'vue'
+import { storedPath } from '@/app/globalData'
 import { usePictures } from '@/hooks/usePictures'
-import { getLocalCity, getLocalPosition } from './here'
+import { getLocalPosition, hereFields } from './here'
 import { addMarks, readMarks, toMark } from './marks'
-
-/** Where a post shows no place, and with every question, its writer's city is all that others learn. */
-async function placeFields(place?: WorkAddress) {
-  if (!place) return { position: null, address_name: '', address: await getLocalCity() }
-  const { name, address, latitude: lat, longitude: lng } = place
-  return { position: { name, address, lat, lng }, address_name: name, address, lat, lng }
-}
 
 /** A post that is being written. */
 export function usePost(topic?: string) {
   const text = shallowRef(topic ? addMarks('', [toMark(topic)]) : '')
   const pictures = usePictures({ most: 9 })
   const position = shallowRef<WorkAddress>()
+  /** The phone's own, which goes by another name, too. */
+  let own: WorkAddress | undefined
   const isLocating = shallowRef(false)
+
+  async function placeFields() {
+    if (!position.value) return { position: null, ...(await hereFields()), address_name: '' }
+    const { name, address, latitude: lat, longitude: lng } = position.value
+    const shown = { name, address, lat, lng, ...(position.value === own && { recommend: name }) }
+    return { position: shown, ...shown, address_name: name }
+  }
 
   return {
     type: 1 as const,
@@ -27,8 +30,8 @@ export function usePost(topic?: string) {
     /** Begins with the place that the phone is at. */
     async locate() {
       isLocating.value = true
-      const place = await getLocalPosition()
-      position.value ??= place
+      own = await getLocalPosition()
+      position.value ??= own
       isLocating.value = false
     },
     canBeSubmit: () => !!readMarks(text.value).content,
@@ -36,13 +39,12 @@ export function usePost(topic?: string) {
     async fields() {
       const imgList = await pictures.uploaded()
       if (!imgList) return
-      const files_url = imgList.map((address) => new URL(address).pathname).join()
       return {
         title: '',
         ...readMarks(text.value),
         imgList,
-        files_url,
-        ...(await placeFields(position.value)),
+        ...(imgList.length > 0 && { files_url: imgList.map(storedPath).join() }),
+        ...(await placeFields()),
       }
     },
     fill({ content, topics, imgList, position: place }: Partial<PostDraft>) {
@@ -65,7 +67,7 @@ export function useQuestion() {
     question,
     canBeSubmit: () => !!question.title.trim(),
     written: () => [question.title, question.content],
-    fields: async () => ({ ...question, ...(await placeFields()) }),
+    fields: async () => ({ ...question, ...(await hereFields()), address_name: '' }),
     fill: ({ title = '', content = '' }: Partial<PostDraft>) => Object.assign(question, { title, content }),
   }
 }

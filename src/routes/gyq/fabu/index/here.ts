@@ -1,4 +1,4 @@
-import type { WorkAddress } from '@contract'
+import type { GeocodeResult, WorkAddress } from '@contract'
 import { addressAt, placeAt } from '@/app/placeAt'
 import { checkLocationPermission, knownPosition, refreshLocation } from '@/app/position'
 import { toast } from '@/runtime/feedback'
@@ -12,9 +12,14 @@ export async function getLocalPosition(): Promise<WorkAddress | undefined> {
   return place
 }
 
-/** The city that the phone is in; empty when nobody knows. Where it was last will do. */
-export async function getLocalCity() {
+/**
+ * Where the phone is, for what goes out without a place that shows. Others can read the address, so it is just the city. Gives
+ * nothing when nobody knows; where the phone was last will do.
+ */
+export async function hereFields() {
   const position = await knownPosition()
-  const found = position && (await addressAt(position))
-  return found?.address_component.city ?? ''
+  if (!position) return
+  const found: Partial<GeocodeResult> | undefined = await addressAt(position)
+  const city = found?.address_component?.city ?? ''
+  return { address: city, recommend: city, lat: position.latitude, lng: position.longitude }
 }
