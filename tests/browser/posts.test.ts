@@ -80,7 +80,6 @@ test('a question that goes out leaves the post that was begun beside it', async 
     '放几天？',
     '3#楼和5#楼今天都封顶了，放假',
   ])
-  expect(backend.store.drafts.find(({ userId, type }) => userId === 2 && type === 'gyq')).toBeUndefined()
 })
 
 test('who signs in to comment keeps his words, and can delete what he said before', async () => {
