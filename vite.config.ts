@@ -183,7 +183,7 @@ export default defineConfig({
     port: Number(process.env.PORT ?? 5173),
     proxy: {
       // The backend must see the address of the app: its links lead here.
-      '^/(api|wxapp|uploads|outside)/': { target: backend },
+      '^/(api|wxapp|uploads|outside|operator)/': { target: backend },
       '/wss': { target: backend, ws: true },
     },
   },

@@ -1,4 +1,4 @@
-import { plist, type PlistValue } from './edit'
+import type { BuildSetting, PlistValue } from './edit'
 import { app, type Settings } from './settings'
 import { hasWeChat, wechatOnIos } from './wechat'
 
@@ -11,8 +11,8 @@ interface Contents {
     manifest: Record<'manifest' | 'application' | 'activity', string[]>
   }
   ios: {
-    /** Whole files, by their path below `ios/App/App/`. They are copied into the app. */
-    files: Record<string, string>
+    /** Lists of `PrivacyInfo.xcprivacy`, beside what the owner has put there. */
+    privacyLists: Record<string, PlistValue[]>
     /** Entries of `Info.plist`. */
     info: Record<string, PlistValue>
     /** What its lists hold beside what the owner has put there. */
@@ -20,7 +20,7 @@ interface Contents {
     /** What Apple has to allow the app. */
     entitlements: Record<string, PlistValue[]>
     /** Build settings of the app in Xcode. */
-    build: Record<string, string>
+    build: Record<string, BuildSetting>
   }
 }
 
@@ -44,8 +44,7 @@ const reason = (data: string, code: string) => ({
 })
 
 /** Apple refuses apps that don't say why they read what could tell phones apart. */
-const privacy = (settings: Settings) => ({
-  NSPrivacyTracking: false,
+const privacyLists = (settings: Settings) => ({
   NSPrivacyAccessedAPITypes: [
     // The app shows and clears its own cache.
     reason('FileTimestamp', 'C617.1'),
@@ -74,7 +73,7 @@ export const contents: (settings: Settings) => Contents = (settings) => ({
     },
   },
   ios: {
-    files: { 'PrivacyInfo.xcprivacy': plist(privacy(settings)) },
+    privacyLists: privacyLists(settings),
     info: {
       ...Object.fromEntries(
         app.permissions.flatMap(({ ios, purpose }) => ios.map((name) => [name, purpose])),

@@ -80,16 +80,34 @@ export const addToLists = (text: string, lists: Record<string, PlistValue[]>) =>
     return left.replace(items, () => there + lacks.join(''))
   }, text)
 
-/** Sets build settings of an Xcode project's app, wherever its `Info.plist` is named. */
-export const setBuildSettings = (text: string, settings: Record<string, string>) =>
+/** A value, or what becomes of the one that is there. */
+export type BuildSetting = string | ((there?: string) => string)
+
+/** The greater of two numbers, such as "16.2". What names it in another way stays. */
+export const atLeast =
+  (value: string): BuildSetting =>
+  (there = '0') =>
+    Number(there) < Number(value) ? value : there
+
+/** Adds a flag to those that are there, be they a text or a list. */
+export const withFlag =
+  (flag: string): BuildSetting =>
+  (there = '"$(inherited)"') => {
+    if (there.includes(flag)) return there
+    if (there.startsWith('(')) return there.replace(/,?\s*\)$/, `, "${flag}", )`)
+    return `"${there.replaceAll('"', '')} ${flag}"`
+  }
+
+/** Changes build settings of an Xcode project's app, wherever its `Info.plist` is named. */
+export const setBuildSettings = (text: string, settings: Record<string, BuildSetting>) =>
   text.replace(/buildSettings = \{[^}]*INFOPLIST_FILE[^}]*\}/g, (block) =>
-    Object.entries(settings).reduce(
-      (left, [name, value]) =>
-        left
-          .replace(new RegExp(`\\n\\t*${name} = [^;]*;`), '')
-          .replace(/\n\t*INFOPLIST_FILE/, (next) => `\n\t\t\t\t${name} = ${value};${next}`),
-      block,
-    ),
+    Object.entries(settings).reduce((left, [name, setting]) => {
+      const there = new RegExp(`(?<=\\n\\t*${name} = )[^;]*`)
+      const value = typeof setting === 'string' ? setting : setting(there.exec(left)?.[0])
+      return there.test(left)
+        ? left.replace(there, () => value)
+        : left.replace(/\n\t*INFOPLIST_FILE/, (next) => `\n\t\t\t\t${name} = ${value};${next}`)
+    }, block),
   )
 
 /** Has an Xcode project copy a file that lies beside `Info.plist` into the app. */

@@ -89,11 +89,25 @@ test.runIf(hasRegistry)(
 
     expect(gradle + swift).not.toContain('capgo')
 
-    // Their owner has signed them, and makes them again, now with WeChat and the App Store.
+    // Their owner has signed and released them, with an icon of his own, and makes them again, now with WeChat and the App
+    // Store.
     writeFileSync(join(folder, 'android/release.jks'), 'key')
+    const icon = 'android/app/src/main/res/mipmap-hdpi/ic_launcher.png'
+    writeFileSync(join(folder, icon), 'icon')
+    const gradleFile = join(folder, 'android/app/build.gradle')
+    writeFileSync(gradleFile, read('android/app/build.gradle').replace('versionCode 100', 'versionCode 104'))
     const xcodeFile = join(folder, 'ios/App/App.xcodeproj/project.pbxproj')
-    const signed = xcode.replaceAll('CODE_SIGN_STYLE = Automatic;', '$& DEVELOPMENT_TEAM = ABCDE12345;')
+    const signed = xcode
+      .replaceAll('CODE_SIGN_STYLE = Automatic;', '$& DEVELOPMENT_TEAM = ABCDE12345;')
+      .replaceAll('CURRENT_PROJECT_VERSION = 100;', 'CURRENT_PROJECT_VERSION = 104;')
+      .replaceAll('TARGETED_DEVICE_FAMILY = 1;', 'TARGETED_DEVICE_FAMILY = "1,2";')
     writeFileSync(xcodeFile, signed)
+    const privacyFile = join(folder, 'ios/App/App/PrivacyInfo.xcprivacy')
+    const collected = '<key>NSPrivacyCollectedDataTypes</key>\n\t<array>phone</array>'
+    writeFileSync(
+      privacyFile,
+      read('ios/App/App/PrivacyInfo.xcprivacy').replace('\n</dict>', `\n\t${collected}\n</dict>`),
+    )
     const domains = '<array>\n\t\t<string>applinks:own.example</string>\n\t</array>'
     writeFileSync(
       join(folder, 'ios/App/App/App.entitlements'),
@@ -106,14 +120,17 @@ test.runIf(hasRegistry)(
       VITE_MINI_PROGRAM: 'gh_1234567890ab',
       VITE_APP_STORE: '1',
     })
-    expect(read('android/release.jks')).toBe('key')
+    expect([read('android/release.jks'), read(icon)]).toEqual(['key', 'icon'])
+    expect(readFileSync(gradleFile, 'utf8')).toContain('versionCode 104')
     expect(read('android/app/src/main/AndroidManifest.xml')).toBe(manifest)
     const added = /\n.*(LSApplicationQueriesSchemes|CFBundleURLTypes|OTHER_LDFLAGS|ENTITLEMENTS).*/g
     expect(readFileSync(xcodeFile, 'utf8').replaceAll(added, '')).toBe(signed)
     const withWeChat = read('ios/App/App/Info.plist')
     expect(withWeChat.replaceAll(added, '')).toBe(plist)
     expect(withWeChat).toContain('<string>wx1234567890abcdef</string>')
-    expect(read('ios/App/App/PrivacyInfo.xcprivacy')).toContain('CategoryUserDefaults')
+    const privacy = read('ios/App/App/PrivacyInfo.xcprivacy')
+    for (const part of [collected, 'CategoryFileTimestamp', 'CategoryUserDefaults'])
+      expect(privacy.split(part)).toHaveLength(2)
     expect(read('ios/App/App/App.entitlements').match(/applinks:[\w.]+/g)).toEqual([
       'applinks:own.example',
       'applinks:app.example',

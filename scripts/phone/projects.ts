@@ -8,11 +8,13 @@ import {
   addBlock,
   addResource,
   addToLists,
+  atLeast,
   clearBlocks,
   plist,
   setAttributes,
   setBuildSettings,
   setEntries,
+  type PlistValue,
 } from './edit'
 import { copyPackages, pluginsOf, type Platform } from './packages'
 import { app, type Settings } from './settings'
@@ -44,7 +46,8 @@ function writeFiles(folder: string, files: Record<string, string>) {
   }
 }
 
-function draw(folder: string) {
+/** Icons and start pictures of new projects. Later they are their owner's. */
+function draw(folder: string, platforms: Platform[]) {
   const resources = 'resources'
   mkdirSync(join(folder, resources))
   const icon = new Resvg(appIcon(), { fitTo: { mode: 'width', value: 1024 } }).render().asPng()
@@ -53,7 +56,7 @@ function draw(folder: string) {
   runTool(
     folder,
     'assets',
-    ...['capacitor-assets', 'generate', '--android', '--ios', '--assetPath', resources],
+    ...['capacitor-assets', 'generate', ...platforms.map((each) => `--${each}`), '--assetPath', resources],
     ...['--iconBackgroundColor', brand, '--iconBackgroundColorDark', brand],
     ...['--splashBackgroundColor', bar, '--splashBackgroundColorDark', bar, '--logoSplashScale', '0.2'],
   )
@@ -63,7 +66,8 @@ function writeAndroid(folder: string, { files, manifest }: ReturnType<typeof con
   writeFiles(folder, files)
   change(join(folder, 'app/build.gradle'), (text) =>
     text
-      .replace(/versionCode \d+/, `versionCode ${app.code}`)
+      // A store refuses one that it has had.
+      .replace(/versionCode (\d+)/, (_, there) => `versionCode ${Math.max(Number(there), app.code)}`)
       .replace(/versionName "[^"]*"/, `versionName "${app.version}"`),
   )
   change(join(folder, 'app/src/main/AndroidManifest.xml'), (text) => {
@@ -84,27 +88,35 @@ function writeAndroid(folder: string, { files, manifest }: ReturnType<typeof con
   )
 }
 
-function writeIos(folder: string, ios: ReturnType<typeof contents>['ios']) {
-  const { files, info, infoLists, entitlements, build } = ios
-  writeFiles(join(folder, 'App/App'), files)
-  const isEntitled = Object.keys(entitlements).length > 0
-  if (isEntitled) {
-    const path = join(folder, 'App/App/App.entitlements')
-    if (!existsSync(path)) writeFileSync(path, plist({}))
-    change(path, (text) => addToLists(text, entitlements))
-  }
-  change(join(folder, 'App/App/Info.plist'), (text) => addToLists(setEntries(text, info), infoLists))
-  change(join(folder, 'App/App.xcodeproj/project.pbxproj'), (text) =>
-    Object.keys(files).reduce(
-      addResource,
-      setBuildSettings(text, {
-        CURRENT_PROJECT_VERSION: String(app.code),
-        MARKETING_VERSION: app.version,
-        ...build,
-        ...(isEntitled && { CODE_SIGN_ENTITLEMENTS: 'App/App.entitlements' }),
-      }),
-    ),
-  )
+/** Adds to the lists of a property list, which begins with some entries where there is none. */
+function extend(path: string, lists: Record<string, PlistValue[]>, entries: Record<string, PlistValue> = {}) {
+  if (!existsSync(path)) writeFileSync(path, plist(entries))
+  change(path, (text) => addToLists(text, lists))
+}
+
+const entitled = 'App/App.entitlements'
+
+function writeIos(folder: string, ios: ReturnType<typeof contents>['ios'], isNew: boolean) {
+  const { privacyLists, info, infoLists, entitlements, build } = ios
+  const place = join(folder, 'App')
+  extend(join(place, 'App/PrivacyInfo.xcprivacy'), privacyLists, { NSPrivacyTracking: false })
+  change(join(place, 'App/Info.plist'), (text) => addToLists(setEntries(text, info), infoLists))
+  change(join(place, 'App.xcodeproj/project.pbxproj'), (text) => {
+    const isEntitled = Object.keys(entitlements).length > 0
+    const project = setBuildSettings(text, {
+      CURRENT_PROJECT_VERSION: atLeast(String(app.code)),
+      MARKETING_VERSION: app.version,
+      // The web view of the one before is too old.
+      IPHONEOS_DEPLOYMENT_TARGET: atLeast('16.2'),
+      // On an iPad the app is a narrow column. That support can be added later, but never be taken back.
+      ...(isNew && { TARGETED_DEVICE_FAMILY: '1' }),
+      ...build,
+      ...(isEntitled && { CODE_SIGN_ENTITLEMENTS: (there = entitled) => there }),
+    })
+    const named = project.matchAll(/CODE_SIGN_ENTITLEMENTS = "?(?:\$\(\w+\)\/)?([^";]+)/g)
+    if (isEntitled) for (const [, path] of named) extend(join(place, path!), entitlements)
+    return addResource(project, 'PrivacyInfo.xcprivacy')
+  })
 }
 
 /** Where each project names the packages that it is built from, and holds the app. */
@@ -131,8 +143,8 @@ const config = (folder: string, platform: Platform, settings: Settings) => ({
   backgroundColor: app.colours.bar,
   includePlugins: pluginsOf(folder, platform, settings),
   plugins: {
-    // Dark words on the light bar.
-    SystemBars: { style: 'LIGHT' },
+    // Dark words on the light bar. Without the hint the first page can jump by the height of the status bar.
+    SystemBars: { style: 'LIGHT', initialViewportFitValueHint: 'cover' },
     LocalNotifications: { smallIcon: 'ic_message', iconColor: app.colours.brand },
   },
   ...configs[platform],
@@ -172,11 +184,12 @@ export function makeProjects(folder: string, build: string, settings: Settings =
     writeFiles(join(workshop, 'node_modules'), wechatFiles)
     cpSync(join(folder, 'package.json'), join(workshop, 'package.json'))
     cpSync(build, join(workshop, 'app'), { recursive: true })
+    const begun = platforms.filter((platform) => !existsSync(join(folder, platform)))
     for (const platform of platforms) takeIn(folder, workshop, platform, settings)
-    draw(workshop)
+    if (begun.length) draw(workshop, begun)
     const { android, ios } = contents(settings)
     writeAndroid(join(workshop, 'android'), android)
-    writeIos(join(workshop, 'ios'), ios)
+    writeIos(join(workshop, 'ios'), ios, begun.includes('ios'))
     // Until here nothing has changed outside the workshop.
     for (const platform of platforms) handOver(workshop, folder, platform)
   } finally {

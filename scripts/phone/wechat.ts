@@ -1,4 +1,4 @@
-import type { PlistValue } from './edit'
+import { withFlag, type BuildSetting, type PlistValue } from './edit'
 import type { Mend } from './mending'
 import { app, type Settings } from './settings'
 
@@ -196,7 +196,7 @@ public class ${name} extends WechatResponseActivity {}
 interface Entries {
   infoLists: Record<string, PlistValue[]>
   entitlements: Record<string, PlistValue[]>
-  build: Record<string, string>
+  build: Record<string, BuildSetting>
 }
 
 /** How an iPhone finds WeChat, and WeChat the app. */
@@ -212,6 +212,6 @@ export function wechatOnIos(settings: Settings): Entries {
       'com.apple.developer.associated-domains': [`applinks:${new URL(VITE_WECHAT_LINK).host}`],
     },
     // Its kit extends classes of the phone's, which Xcode leaves out otherwise.
-    build: { OTHER_LDFLAGS: '"$(inherited) -ObjC"' },
+    build: { OTHER_LDFLAGS: withFlag('-ObjC') },
   }
 }

@@ -65,19 +65,20 @@ async function purchaseOnPhone(productIdentifier: string, appAccountToken: strin
   // Finished before the backend has booked it, a purchase would be lost with the app.
   const wanted = { productIdentifier, appAccountToken, autoAcknowledgePurchases: false }
   try {
-    await NativePurchases.purchaseProduct(wanted)
-    return true
+    const { transactionId: id, jwsRepresentation: receipt = '' } =
+      await NativePurchases.purchaseProduct(wanted)
+    return { id, receipt }
   } catch (failure) {
-    if (/pending/i.test(String(failure))) return false
+    if (/pending/i.test(String(failure))) return
     throw isCancelled(failure) ? new Error('用户取消') : failure
   }
 }
 
 /**
- * Lets the user buy a product for an account. What he bought waits among the unfinished purchases. Answers false when
+ * Lets the user buy a product for an account. What he bought waits among the unfinished purchases, too. Gives nothing when
  * somebody else must allow it first, such as a parent.
  */
-export async function purchase(product: string, buyer: string) {
+export async function purchase(product: string, buyer: string): Promise<Purchase | undefined> {
   if (onPhone) return purchaseOnPhone(product, buyer)
   const outcome = await askOutcome<'buy' | 'fail' | 'cancel'>({
     title: 'App Store',
@@ -92,7 +93,7 @@ export async function purchase(product: string, buyer: string) {
   const { receipt } = await askOutside('/appstore/buy', { product, buyer })
   if (!receipt) throw new Error('无法完成购买')
   storage.set('unfinishedPurchases', [...(storage.get('unfinishedPurchases') || []), receipt])
-  return true
+  return { id: receipt, receipt }
 }
 
 /** Tells of a purchase that was allowed later. */

@@ -11,7 +11,7 @@ import { platform } from './system'
 type Field = HTMLInputElement | HTMLTextAreaElement
 
 const fields = 'textarea, input:not([type=checkbox], [type=radio], [type=range], [type=file])'
-const secrets = '[type=password], [autocomplete$=password], [autocomplete=one-time-code]'
+const secrets = '[type=password], [autocomplete$=password], [autocomplete=one-time-code], [data-secret]'
 
 const nameOf = (part: Element) =>
   part.getAttribute('placeholder') ?? part.getAttribute('aria-label') ?? part.textContent.trim()
@@ -36,7 +36,7 @@ const typedOn = (page: Page): Typed[] =>
     .filter((field) => page.element?.contains(field) && field.value && !field.matches(secrets))
     .map((field) => ({ ...describe(page, fields, field), text: field.value }))
 
-/** Remembers what is open and what was typed, but no passwords or codes. */
+/** Remembers what is open and what was typed, but no passwords, codes or numbers that prove who somebody is. */
 function keepVisit() {
   for (const field of touched) if (!field.isConnected) touched.delete(field)
   const pages = openPages()

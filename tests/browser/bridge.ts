@@ -16,6 +16,8 @@ const types: Record<string, string> = {
   '.css': 'text/css',
   '.html': 'text/html',
   '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
 }
 
 /** What WeChat and the App Store want to know of the app. */
@@ -39,7 +41,7 @@ export async function openOwnApp(page: Page) {
     const type = types[extname(file)]
     if (!type) return void missing.push(file)
     const content = readFileSync(folder + file)
-    const body = type === 'image/png' ? content : content.toString().replaceAll(host, backend)
+    const body = type.startsWith('text/') ? content.toString().replaceAll(host, backend) : content
     await route.fulfill({ contentType: type, body })
   })
   await page.goto(app)

@@ -102,9 +102,10 @@ test('without WeChat an Android phone offers what it can do alone', async () => 
   expect(await front(page).getByText('微信钱包').count()).toBe(0)
 })
 
-test('what an iPhone paid for before the app was closed arrives at the next start', async () => {
+/** The App Store sells 50 yuan. `hear` gives what the app learns of the purchase, `list` what the store lists of it. */
+async function buyOnPhone(hear: (bought: Bought) => unknown, list: (bought: Bought[]) => Bought[]) {
   const page = await phone({ mobile: '13800000002' })
-  const paid: { transactionId: string; jwsRepresentation: string }[] = []
+  const paid: Bought[] = []
   const finished: unknown[] = []
   await openOnPhone(page, 'ios', {
     'NativePurchases.getProducts': () => ({ products: [{ identifier: 'XHCZ50' }] }),
@@ -113,19 +114,40 @@ test('what an iPhone paid for before the app was closed arrives at the next star
         product: productIdentifier,
         buyer: appAccountToken,
       })
-      paid.push({ transactionId: '7', jwsRepresentation: receipt })
-      return new Promise(() => {})
+      const bought = { transactionId: '7', jwsRepresentation: receipt }
+      paid.push(bought)
+      return hear(bought)
     },
-    'NativePurchases.getPurchases': () => ({ purchases: paid }),
+    'NativePurchases.getPurchases': () => ({ purchases: list(paid) }),
     'NativePurchases.acknowledgePurchase': ({ purchaseToken }) => void finished.push(purchaseToken),
   })
-  const before = money()
   await open(page, '/pagesIntegral/voucherCenter')
   await shown(page, '50元').tap()
   await shown(page, '立即充值 ￥50').tap()
   await expect.poll(() => paid.length).toBe(1)
+  return { page, finished }
+}
+interface Bought {
+  transactionId: string
+  jwsRepresentation: string
+}
 
+test('what an iPhone paid for arrives, at the latest at the next start', async () => {
+  const before = money()
+  const { page, finished } = await buyOnPhone(
+    () => new Promise(() => {}),
+    (paid) => paid,
+  )
   await page.goto('https://localhost')
   await expect.poll(() => finished).toEqual(['7'])
   expect(money()).toBe(before + 50)
+
+  // The store's list may not have it yet.
+  const next = await buyOnPhone(
+    (bought) => bought,
+    () => [],
+  )
+  await shown(next.page, '支付成功').waitFor()
+  expect(next.finished).toEqual(['7'])
+  expect(money()).toBe(before + 100)
 })

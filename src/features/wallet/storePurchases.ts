@@ -11,26 +11,27 @@ async function deliver(purchase: Purchase) {
   return code === 200
 }
 
-async function report() {
-  if (!hasStore() || !storage.get('token')) return true
-  const failed: Purchase[] = []
-  for (const purchase of await unfinishedPurchases())
-    if (!(await deliver(purchase).catch(() => false))) failed.push(purchase)
-  return !failed.length
+/** What was just `bought` comes first: the store's own list may not have it yet. */
+async function report(bought?: Purchase) {
+  if (!hasStore() || !storage.get('token')) return !bought
+  const isBooked = !bought || (await deliver(bought).catch(() => false))
+  for (const purchase of await unfinishedPurchases().catch(() => []))
+    if (purchase.id !== bought?.id) await deliver(purchase).catch(() => {})
+  return isBooked
 }
 
 let last = Promise.resolve(true)
 
 /**
- * Reports what was bought in the phone's store until the backend has booked it. Answers whether it has. What is bought
- * while one report runs is in the next one.
+ * Reports what was bought in the phone's store until the backend has booked it. Answers whether what was just `bought` is.
+ * One report runs at a time.
  */
-export const reportPurchases = () => (last = last.then(report).catch(() => false))
+export const reportPurchases = (bought?: Purchase) => (last = last.then(() => report(bought)))
 
 /** What was paid for before the app was closed, or is allowed later, arrives as well. */
 export function watchPurchases() {
   if (!hasStore()) return
   void reportPurchases()
-  onSecondChance(reportPurchases)
-  void onPurchase(reportPurchases)
+  onSecondChance(() => reportPurchases())
+  void onPurchase(() => reportPurchases())
 }
