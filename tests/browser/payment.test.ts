@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest'
-import { open, phone, shown } from './phone'
+import { inYuan, yuan } from '../../backend/money'
+import { balance, book } from '../../backend/purse'
+import { worker } from '../../backend/testing'
+import { backend, button, loseAnswer, open, phone, shown } from './phone'
 
 test('a worker with too little balance fills it up through WeChat and pays once for two taps', async () => {
   const page = await phone({ mobile: '13800000006' })
@@ -29,4 +32,30 @@ test('a worker with too little balance fills it up through WeChat and pays once 
   await page.locator('.deposit strong', { hasText: '200' }).waitFor()
   await show('+200').waitFor()
   expect(await show('+200').count()).toBe(1)
+})
+
+test('a fee whose answers got lost is paid once, and not again unasked', async () => {
+  const { store } = backend
+  const job = store.orders.find(({ workerId, step }) => workerId === worker && step === 'feeDue')!
+  const user = store.users.get(worker)!
+  book(store, user, 'money', yuan(1000), { cause: 'topUp', title: '微信充值' })
+  const money = () => inYuan(balance(store, user, 'money'))
+  const left = money() - inYuan(job.fee)
+
+  const page = await phone({ mobile: '13800000002' })
+  const result = '**/api/order/result_of_payment'
+  await page.route(result, (route) => route.abort())
+  await open(page, `/pagesCommon/payFee?order_people_id=${job.id}&type=zp`)
+  await loseAnswer(page, '/order/pay_order')
+  await button(page, '确认支付').tap()
+  await shown(page, '支付结果确认中').waitFor()
+  await page.unroute(result)
+  await page.goBack()
+  await open(page, `/pagesCommon/payFee?order_people_id=${job.id}&type=zp`)
+  await shown(page, '支付成功').waitFor()
+  expect(money()).toBe(left)
+
+  await button(page, '查看订单').tap()
+  await open(page, `/pagesX/chat?conversationID=C2C${job.bossId}`)
+  await shown(page, '已充值介绍费').waitFor()
 })

@@ -33,8 +33,9 @@ export const introductionFee = (order_people_id: Id, order_pay_id?: Id): Payment
   ways: orderWays,
   async load() {
     const order = await ask('/order/get_order_details', { order_people_id })
-    const endReason = order?.total_order_status === 2 ? '接单已结束，无需支付' : undefined
-    return orderFee(order_people_id, order_pay_id || order?.order_pay_id, endReason)
+    const isPaid = order?.order_pay_status === 30 && '介绍费已支付'
+    const isOver = order?.total_order_status === 2 && '接单已结束，无需支付'
+    return orderFee(order_people_id, order_pay_id || order?.order_pay_id, isPaid || isOver || undefined)
   },
   pay: (order_pay_id, order_type) => apiPost('/order/pay_order', { order_pay_id, order_type }),
   toldOf: (id) => id,
@@ -83,8 +84,9 @@ export function tradeFee(order_people_id: Id, order_pay_id?: Id): PaymentSetting
     ways: orderWays,
     async load() {
       const trade = await ask('/device/details', { order_people_id })
-      const endReason = trade?.total_order_status === 3 ? '交易已结束，无需支付' : undefined
-      return orderFee(order_people_id, order_pay_id || trade?.order_pay_id, endReason)
+      const isPaid = trade?.is_pay === 1 && '介绍费已支付'
+      const isOver = trade?.total_order_status === 3 && '交易已结束，无需支付'
+      return orderFee(order_people_id, order_pay_id || trade?.order_pay_id, isPaid || isOver || undefined)
     },
     pay: (order_pay_id, order_type) => apiPost('/order/pay_order_v2', { order_pay_id, order_type }),
     tell,
