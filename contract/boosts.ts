@@ -44,14 +44,19 @@ export interface ChatPackage {
 }
 
 /** The limits and prices of a product, which may have come as texts. */
-export const ruleOf = <Rule extends object>({ rule }: { rule: Rule }) =>
-  Object.fromEntries(Object.entries(rule).map(([name, value]) => [name, Number(value)])) as {
+export const ruleOf = <Rule extends object>({ rule }: { rule?: Rule }) =>
+  Object.fromEntries(Object.entries(rule ?? {}).map(([name, value]) => [name, Number(value)])) as {
     [Name in keyof Rule]: number
   }
 
-interface Product<Package, Rule = object> {
-  rule: { [Name in keyof Rule]: Amount }
+/** A product whose packages hold their prices. */
+interface Priced<Package> {
+  rule?: object
   times: Package[]
+}
+
+interface Product<Package, Rule> extends Priced<Package> {
+  rule: { [Name in keyof Rule]: Amount }
 }
 
 type RefreshProduct = Product<DiscountedLength, { time_unit_price: number }>
@@ -66,11 +71,11 @@ export interface BoostProducts {
   /** An urgent resume. */
   '5': Product<BoostLength, BoostRegionRule>
   /** People to call. */
-  '3': Product<CallPackage>
-  '7': Product<CallPackage>
+  '3': Priced<CallPackage>
+  '7': Priced<CallPackage>
   /** Days of chatting. */
-  '4': Product<ChatPackage>
-  '8': Product<ChatPackage>
+  '4': Priced<ChatPackage>
+  '8': Priced<ChatPackage>
 }
 
 export type BoostProductId = keyof BoostProducts

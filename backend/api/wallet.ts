@@ -1,7 +1,7 @@
 import type { WalletPaths } from '@contract/paths/wallet'
 import type { Answers, Call } from '../answering'
 import { pageOf } from '../lists'
-import { inYuan, readYuan } from '../money'
+import { readYuan, yuanText } from '../money'
 import { balance, book, charge, inPoints } from '../purse'
 import { number, text } from '../read'
 import type { Entry } from '../payment/records'
@@ -41,7 +41,7 @@ export const wallet: Answers<WalletPaths> = {
   ...payouts,
 
   '/my/get_my_money': (_body, { store, me }) => ({
-    money: inYuan(balance(store, me, 'money')),
+    money: yuanText(balance(store, me, 'money')),
     score: balance(store, me, 'points'),
   }),
 

@@ -1,4 +1,4 @@
-import type { BoostProductId, BoostProducts, MarketType } from '@contract'
+import type { Amount, BoostProductId, BoostProducts, CallPackage, MarketType } from '@contract'
 
 interface Market {
   name: string
@@ -41,14 +41,11 @@ const refreshing: BoostProducts['2'] = {
   ],
 }
 
-const calls: BoostProducts['3'] = {
-  rule: {},
-  times: [
-    { person_count: 5, total_price: 9, unit_price: 1.8, is_recommendations: 0 },
-    { person_count: 20, total_price: '30.00', unit_price: '1.50', is_recommendations: true },
-    { person_count: 100, total_price: 120, unit_price: 1.2, is_recommendations: 0 },
-  ],
-}
+const calls = (price: (yuan: number) => Amount): CallPackage[] => [
+  { person_count: 5, total_price: price(9), unit_price: price(1.8), is_recommendations: 0 },
+  { person_count: 20, total_price: price(30), unit_price: price(1.5), is_recommendations: true },
+  { person_count: 100, total_price: price(120), unit_price: price(1.2), is_recommendations: 0 },
+]
 
 const chats = (partner: string): BoostProducts['4'] => {
   const days = (day: number, chats: number, special_price: number, total_price: number, tag: string) => ({
@@ -76,13 +73,13 @@ export const products: BoostProducts = {
     ],
   },
   '2': refreshing,
-  '3': calls,
+  '3': { rule: {}, times: calls((yuan) => yuan) },
   '4': chats('牛人'),
   '5': {
     rule: { city: 2, province: 3, city_price: '1.00', province_price: '5.00' },
     times: [{ time: 1 }, { time: 3 }, { time: 7 }],
   },
   '6': refreshing,
-  '7': calls,
+  '7': { times: calls((yuan) => yuan.toFixed(2)) },
   '8': chats('老板'),
 }

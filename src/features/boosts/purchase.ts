@@ -20,7 +20,12 @@ export function useProduct<Product extends BoostProductId>(id: Product) {
   type Sold = BoostProducts[Product]
   const product = useLatest(async () => {
     const sold = (await ask('/market_con/getYxDetails', { id })) as Sold | undefined
-    return sold && { rule: ruleOf<Sold['rule']>(sold), times: asList<Sold['times'][number]>(sold.times) }
+    return (
+      sold && {
+        rule: ruleOf<NonNullable<Sold['rule']>>(sold),
+        times: asList<Sold['times'][number]>(sold.times),
+      }
+    )
   })
   const currentId = shallowRef(0)
   const chosen = computed(() => product.data?.times[currentId.value])
