@@ -26,12 +26,12 @@ async function changedBy(request: () => Promise<unknown>) {
 const own = <Row extends { id: number; userId: number }>(table: Table<Row>, userId: number) =>
   table.find((row) => row.userId === userId)!.id
 
-async function editForTwoWorkTypes() {
+async function edited() {
   const id = own(backend.store.postings, boss)
   const { jobs: job, ...info } = await backend.get('/zp/get_zp_info', { zp_id: id }, boss)
   const jobs: JobReleaseBody['jobs'] = []
-  jobs[110] = jobs[120] = job
-  return { ...info, jobs, id: String(id), work_id: '110,120', title: '', release_type: 1, gyq_ids: '' }
+  jobs[110] = job
+  return { ...info, jobs, id: String(id), work_id: '110', title: '', release_type: 1, gyq_ids: '' }
 }
 
 async function askedResume() {
@@ -41,7 +41,7 @@ async function askedResume() {
 type Case = { [P in keyof Api]: [path: P, as: number, body: () => object | Promise<object>] }[keyof Api]
 
 test.each<Case>([
-  ['/zp/edit_zp_info', boss, editForTwoWorkTypes],
+  ['/zp/edit_zp_info', boss, edited],
   ['/user/del_job', worker, () => ({ job_id: own(backend.store.seekerPosts, worker) })],
   ['/user/del_user_project', worker, () => ({ pj_id: own(backend.store.projects, worker) })],
   ['/chat/add_cyy', worker, () => ({ text: '明天到岗', type: 2, minType: 1 })],

@@ -1,5 +1,5 @@
-import type { JobPostingItem } from './jobs'
-import type { JobSeekerItem } from './seekers'
+import type { ListedPosting } from './jobs'
+import type { ListedSeeker } from './seekers'
 
 /** What a phone number or a favourite belongs to. */
 export type ListType =
@@ -49,11 +49,15 @@ export interface EquityCheck {
  */
 export type ContactRecordType = 1 | 2 | 3 | 4 | 5 | 6
 
-/** A recruiter gets job-seeker posts, a worker gets postings: `list_type` tells them apart. */
-export type ContactRecordItem = (JobPostingItem | JobSeekerItem) & {
+/** A recruiter gets workers, whose posts are `job_id`, and a worker gets postings, which are `list_id`. */
+export type ContactRecordItem = (Omit<ListedPosting, 'id'> | ListedSeeker) & {
   /** "今天", "昨天", "5月12日". */
   collection_time_view: string
-  /** The day as a number that grows: 20250512. */
-  view_time: number
-  view_time_view: string
+  /** The day as a number that grows, 20250512, and in words. Only who has seen the user stands under these. */
+  view_time?: number
+  view_time_view?: string
+  /** @beyond */
+  id?: number
+  /** @beyond */
+  user_id?: number
 }

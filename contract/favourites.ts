@@ -14,7 +14,7 @@ interface Collected {
 /** The kinds of favourites, each with its rows. */
 export interface FavouriteRows {
   zp: JobPostingItem & Collected & { zp_id: number }
-  qz: JobSeekerItem & Collected
+  qz: JobSeekerItem & Collected & { job_id: number }
   gyq: SavedPostItem & Collected
   sb: EquipmentItem & Collected & { d_id: number }
   wx: MaintenanceProviderItem & Collected

@@ -24,18 +24,13 @@ export interface Poster {
   is_online_view: string
 }
 
-/** A posting in a list. */
-export interface JobPostingItem extends Partial<Omit<Poster, 'id'>> {
-  id: number
-  /** The same number as `id`. */
-  list_id: number
-  /** The same number as `id`. */
-  job_id: number
-  list_type: PostingListType
-  /** The same code as `list_type`; in the lists of one's own postings the kind of job. */
-  type: PostingListType | RecruitType
-  is_gyq_type: Flag
-  user_id: number
+/** What the cards of postings show. Rows name their posting by `id`, some lists by `list_id`. */
+export interface ListedPosting extends Partial<Omit<Poster, 'id'>> {
+  id?: number
+  list_id?: number
+  list_type?: PostingListType
+  /** The same code as `list_type`. */
+  type?: PostingListType
   /** Shown after "招". */
   work: string
   /** "6-9", or "面议". */
@@ -52,14 +47,20 @@ export interface JobPostingItem extends Partial<Omit<Poster, 'id'>> {
   /** 1 "急招": placed at the top. */
   is_top: Flag
   is_fee: Flag
-  job_tag: string[]
+  job_tag?: string[]
   content: string
-  /** 1 the viewer has unlocked the poster's number. */
-  is_show_mobile: Flag
   /** Only in lists grouped by date. */
   collection_time_view?: string
   /** Absent where the row itself carries the poster's fields. */
   users?: Poster
+}
+
+/** A posting whose poster can be called from the list. */
+export interface JobPostingItem extends ListedPosting {
+  id: number
+  user_id: number
+  /** 1 the viewer has unlocked the poster's number. */
+  is_show_mobile: Flag
 }
 
 /** What a posting says about one work type, as the form keeps, sends and loads it. A row not yet filled is absent. */
@@ -91,14 +92,13 @@ export interface WageInfo {
 export type JobInfoList = WageInfo[]
 
 /** One work item of a posting, worded for display. */
-export interface WageInfoView {
-  work_id: number
+export interface WorkItem {
+  /** Its work type, where a posting has several. */
+  work?: string
   /** "5-8", or "面议". */
   wages: string
   /** "k/月"; empty for "面议". */
-  wages_view: string
-  wages_desc: string
-  is_interview: Flag
+  wages_view?: string
   is_ex: ExperienceRequirement
   /** "3-5"; 0 for none. */
   people_num: string | 0
@@ -106,7 +106,7 @@ export interface WageInfoView {
   time_limit: string | 0
   /** "天" or "个月". */
   time_limit_unit: string
-  settlement: string[]
+  settlement?: string[] | string
 }
 
 /** The construction project behind a posting. */
@@ -124,45 +124,55 @@ interface FeeTerms {
   /** Yuan with two places; "0.00" when none is set. */
   fee: string
   /** Percent of the wages. */
-  fee_ceil: string
+  fee_ceil: Id
   fee_arrival_time: FeeArrivalTime
 }
 
-export interface JobPostingDetail extends FeeTerms {
+/** Who posted it. A boss reads no more about himself than what must be there. */
+interface PosterText extends Partial<Poster> {
+  avatar: string
+  real_name: string
+  is_real: Flag
+  mobile: string
+  /** "2小时前": last seen. */
+  off_time?: string
+}
+
+/** What a posting says. */
+export interface PostingText extends Omit<FeeTerms, 'fee_ceil'>, Partial<Pick<FeeTerms, 'fee_ceil'>> {
   id: number
-  list_id: number
-  zp_id: number
-  list_type: PostingListType
-  is_gyq_type: Flag
-  /** The circle that it was published in first; 0 for none. */
-  gyq_id: number
-  type: RecruitType
-  user_id: number
   work: string
-  wages: string
-  wages_desc: string
-  province: string
   city: string
   position_name: string
   position: string
-  lat: number
-  lng: number
-  /** "3.2km"; empty while the viewer's place is unknown. */
-  distance_views: string
+  lat: Id
+  lng: Id
+  /** "3.2km"; missing while the viewer's place is unknown. */
+  distance_views?: string
   /** "2小时前" */
   release_time: string
   content: string
-  job_tag: string[]
-  is_top: Flag
-  /** 1 a placement at the top runs or is booked. */
-  is_placed: Flag
-  /** A text here, a number in the lists. */
+  job_tag?: string[]
   is_fee: Flag
+  users: PosterText
+  zp_infos?: WorkItem[]
+  /** The project, where the poster told about one. */
+  zp_enginee?: Partial<ProjectInfo>
+}
+
+export interface JobPostingDetail extends PostingText {
+  /** @beyond */
+  type?: RecruitType
+  list_type: PostingListType
+  is_gyq_type?: Flag
+  user_id: number
+  province: string
+  is_top: Flag
   is_delete: Flag
   /** Open only while this is 1 and `is_delete` is 0. */
   is_release: ReleaseState
   is_collection: Flag
-  /** 1 the viewer has unlocked the number; `users.mobile` is then whole, else masked. */
+  /** 1 the viewer has unlocked the number, which `users.mobile` then holds. */
   is_show_mobile: Flag
   /** Turns 1 with `is_show_mobile`. */
   user_status: Flag
@@ -172,18 +182,9 @@ export interface JobPostingDetail extends FeeTerms {
   order_state: 3 | 4 | 5
   /** The number of applications. */
   is_order_count: number
-  users: Poster & {
-    mobile: string
-    is_real: Flag
-    /** "2小时前": last seen. */
-    off_time: string
-    /** What workers rate the poster: "4.8"; empty without any rating. */
-    scoring: string
-  }
-  /** One entry: a posting recruits for one work type. */
-  zp_infos: WageInfoView[]
-  /** An empty record when the poster told nothing. */
-  zp_enginee: ProjectInfo | Record<string, never>
+  users: PosterText & Poster
+  /** One for each work type. */
+  zp_infos?: (WorkItem & { wages_view: string; wages_desc: string; is_interview: Flag })[]
 }
 
 /** What the posting form sends. One posting is stored for each work type. */
@@ -221,43 +222,60 @@ export interface JobEditBody extends JobReleaseBody {
 /** A posting as the edit forms load it. */
 export interface JobPostingEditInfo extends FeeTerms {
   type: RecruitType
-  work_id: number
+  work_id: Id
   work_name: string
-  job_tag_id: string
+  /** Ids joined by ",". */
+  job_tag_id?: string
   content: string
   is_fee: Flag
   is_release: ReleaseState
   position: string
   position_name: string
-  lat: number
-  lng: number
+  lat: Id
+  lng: Id
   time_limit_unit: DurationUnit
-  /** `wages` is "面议" or a range; a range never filled is "0-0". */
-  jobs: WageInfo &
-    Required<Pick<WageInfo, 'work_id' | 'wages' | 'people_num' | 'time_limit' | 'settlement' | 'is_ex'>>
-  eng: ProjectInfo
+  /** `wages` is "面议" or a range, a monthly one in thousands; a range never filled is "0-0". */
+  jobs: Required<
+    Pick<WageInfo, 'work_id' | 'wages' | 'wages_unit' | 'people_num' | 'time_limit' | 'settlement' | 'is_ex'>
+  > &
+    Pick<WageInfo, 'wages_view'>
+  /** An empty list when the poster told nothing. */
+  eng?: Partial<ProjectInfo> | never[]
+}
+
+/** A posting in a list of those that somebody looks after. */
+interface ManagedPosting {
+  id: number
+  list_type: PostingListType
+  /** Shown after "招". */
+  work: string
+  is_fee: Flag
+  job_tag?: string[]
+  content: string
+  is_release: ReleaseState
+  /** 3 fades the whole row. */
+  is_show: number
 }
 
 /** A posting in its owner's list. */
-export interface MyPostingItem extends JobPostingItem {
-  zp_id: number
-  type: RecruitType
-  city: string
-  is_release: ReleaseState
-  /** As in the posting's record. */
-  is_placed: Flag
-  /** 3 fades the whole row. */
-  is_show: number
+export interface MyPostingItem extends ManagedPosting {
+  is_gyq_type: Flag
   /** The circles that it is published in. */
-  gyq_info: { id: number; title: string }[]
-  is_order_count: number
+  gyq_info?: { title: string }[]
   /** Applications wait for an answer. */
   isBeProcessed: boolean
-  is_my: Flag
+}
+
+/** A posting in the lists of a circle. */
+export interface CirclePostingItem extends ManagedPosting, Omit<ListedPosting, keyof ManagedPosting> {
+  is_order_count: number
+  /** These stand in the members' list alone. */
+  is_gyq_type?: Flag
+  is_my?: Flag
+  isBeProcessed?: boolean
 }
 
 export interface PublisherInfo {
-  user_id: number
   avatar: string
   real_name: string
   is_real: Flag
@@ -265,7 +283,5 @@ export interface PublisherInfo {
   sex: 0 | 1 | 2
   age: number
   ethnic: string
-  /** As in a posting's record. */
-  scoring: string
   company_info?: { name: string; address: string }
 }

@@ -26,32 +26,36 @@ export interface WorkerCard {
   ethnic: string
 }
 
-/** A worker's post in a list. */
-export interface JobSeekerItem extends WorkerCard {
-  id: number
-  /** The same number as `id`. */
-  list_id: number
-  /** The same number as `id`. */
-  job_id: number
-  /** A job-seeker post. */
-  list_type: 2
-  /** The same number as `user_id`. */
-  to_user_id: number
+/** What the cards of workers show. */
+export interface ListedSeeker extends Omit<WorkerCard, 'user_id'> {
+  /** The post, in lists whose rows may have another `id`. */
+  job_id?: number
   work: string
   /** "6-9", or "面议". */
   wages: string
   wages_view: string
-  job_tag: string[]
+  job_tag?: string[]
   is_fee: Flag
-  strengths: string | null
+  strengths?: string
   is_online: Flag
   is_online_view: string
-  /** 1 "加急". */
-  is_urgent: Flag
-  /** 1 the viewer has unlocked the worker's number. */
-  is_show_mobile: Flag
   /** Only in lists grouped by date. */
   collection_time_view?: string
+}
+
+/** A worker's post that he can be called from. */
+export interface JobSeekerItem extends ListedSeeker {
+  id: number
+  user_id: number
+  /** 1 "加急". */
+  is_urgent?: Flag
+  /** 1 the viewer has unlocked the worker's number. */
+  is_show_mobile: Flag
+}
+
+/** The search names a post's owner in its own way, too. */
+export interface FoundSeeker extends JobSeekerItem {
+  to_user_id: number
 }
 
 /** One kind of work that a worker looks for: the post that recruiters see. */
@@ -66,19 +70,22 @@ export interface JobExpectation {
   /** "6-9"; "0-0" for "面议". */
   wages: string
   wages_view: string
-  wages_desc: string
-  is_interview: Flag
   wages_unit: ExpectedWageUnit
   /** Yuan. */
   min_wages: number
   max_wages: number
   /** A page may join the list into one text before it hands the record on. */
-  job_tag: string[] | string
+  job_tag?: string[] | string
   /** Ids joined by ",". */
   job_tag_id: string
   is_fee: Flag
   fee: string
   fee_arrival_time: FeeArrivalTime
+  /** What else the worker wants: "只上白班". Others read this and the next two in his profile. */
+  habit?: string
+  wages_desc?: string
+  /** 1 "面议" */
+  is_interview?: Flag
 }
 
 export interface ProjectRecord {
@@ -96,19 +103,17 @@ export interface ProjectRecord {
 
 /** A post with its worker. */
 export interface JobSeekerDetail extends JobExpectation {
-  job_tag: string[]
-  list_id: number
-  list_type: 2
+  job_tag?: string[]
   user_id: number
   is_urgent: Flag
-  /** "4.8"; empty without ratings. */
-  scoring: string
+  /** "4.8"; missing without ratings. */
+  scoring?: string
   is_collection: Flag
-  /** 1 the viewer has unlocked the number; `user_info.mobile` is then whole, else masked. */
+  /** 1 the viewer has unlocked the number, which `user_info.mobile` then holds. */
   is_show_mobile: Flag
   user_status: Flag
   release_time: string
-  projects: ProjectRecord[]
+  projects?: Pick<ProjectRecord, 'title' | 'start_time' | 'end_time' | 'desc' | 'files_url'>[]
   user_info: WorkerCard & {
     join_web_years: number
     is_real: Flag
@@ -116,8 +121,8 @@ export interface JobSeekerDetail extends JobExpectation {
     is_online_view: string
     off_time: string
     job_status_views: string
-    strengths: string
+    strengths?: string
     mobile: string
-    scoring: string
+    scoring?: string
   }
 }

@@ -1,5 +1,5 @@
 import type { Flag, Id } from './answer'
-import type { JobPostingDetail } from './jobs'
+import type { PostingText } from './jobs'
 import type { JobSeekerItem } from './seekers'
 
 /** A worker who works or has worked for the boss. */
@@ -19,7 +19,7 @@ export interface PersonnelItem
 }
 
 /** A boss's own posting with who wants to work for it and who does. */
-export interface MyPostingDetail extends JobPostingDetail {
+export interface MyPostingDetail extends PostingText {
   order_people: { id: number; avatar: string; real_name: string; nickname: string; mobile: string }[]
   order_info: { real_name: string; mobile: string; entry_time: string }[]
 }

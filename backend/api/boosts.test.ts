@@ -86,11 +86,10 @@ test('placements of one posting follow on one another, and a booked one waits fo
     time: (start + DAY) / 1000,
   })
 
-  // Until then the posting stays as it is, unless it is closed.
-  backend.store.clockOffset = 3 * DAY
+  // While one runs the posting stays as it is, unless it is closed.
   const edit = async () => (await backend.ask('/zp/edit_zp_info', { id: zp_id } as never, boss)).msg
   expect(await edit()).toBe('职位置顶期间无法修改')
-  await backend.get('/my/close_zp', { zp_id, is_gyq_type: 0 }, boss)
+  backend.store.clockOffset = 3 * DAY
   expect(await edit()).toBe('请选择招聘职位')
 })
 
@@ -165,17 +164,17 @@ test('a purchase is paid once, and not at all for a posting that has closed mean
 
 test('an urgent resume comes first for bosses, and a refreshed one like a new one at its time', async () => {
   const { store, get } = backend
-  const names = async (order: '' | 'new') =>
-    (await get('/qz/get_list_v2', { page: 1, order }, boss)).map(({ to_user_id }) => to_user_id)
+  const names = async (order: 0 | 1) =>
+    (await get('/qz/get_list_v2', { page: 1, order }, boss)).map(({ user_id }) => user_id)
   for (const post of store.seekerPosts.all) if (post.userId === worker) post.releasedAt = 1
-  expect(await names('new')).not.toContain(worker)
+  expect(await names(1)).not.toContain(worker)
   await buy({ id: '6', time: '3', refresh_times: '08:00' }, worker, '2')
   store.clockOffset = DAY
-  expect((await names('new'))[0]).toBe(worker)
+  expect((await names(1))[0]).toBe(worker)
 
   for (const { id, market } of store.rights.all) if (market === 'NR_URGENT_RESUME') store.rights.remove(id)
   await buy({ id: '5', time: '1', scope_of_urgent: String(xiamen) }, worker)
-  expect((await names(''))[0]).toBe(worker)
+  expect((await names(0))[0]).toBe(worker)
 })
 
 test('a card is used up by calls, the right to chat begins anew every day', async () => {

@@ -3,16 +3,15 @@ import type { Answers } from '../answering'
 import { showJob } from '../circles/cards'
 import { hasNewJobs, markSeen } from '../circles/jobs'
 import { isMember } from '../circles/access'
-import { isOnTab, isOpen, latestFirst, ownPostingRow } from '../jobs/postings'
+import { circlePostingRow, isOnTab, isOpen, latestFirst } from '../jobs/postings'
 import { pageOf } from '../lists'
 import { number } from '../read'
 import { refuse } from '../refusal'
-import { dayName } from '../wording'
 
 /** What a circle's members find in it, and whether they have seen it. */
 export const circleJobs = {
   /** Only the circle's owner sees a job that isn't open. */
-  '/gyq/my_release_list': ({ status_type, gyq_id, page }, { store, caller }) => {
+  '/gyq/my_release_list': ({ status_type, gyq_id, page, type }, { store, caller }) => {
     const circleId = number(gyq_id)
     if (!caller || !isMember(store, circleId, caller.id)) return []
     const found = store.postings.filter(
@@ -21,10 +20,9 @@ export const circleJobs = {
         isOnTab(posting, number(status_type)) &&
         (isOpen(posting) || posting.userId === caller.id),
     )
-    return pageOf(found.sort(latestFirst), page).map((posting) => ({
-      ...ownPostingRow(store, posting, caller),
-      collection_time_view: dayName(store.now(), posting.releasedAt),
-    }))
+    return pageOf(found.sort(latestFirst), page).map((posting) =>
+      circlePostingRow(store, posting, caller, number(type) === 3),
+    )
   },
   '/gyq/get_gyq_zp_red_dot': ({ gyq_id }, { store, caller }) => {
     const circle = store.circles.get(number(gyq_id))

@@ -203,7 +203,7 @@ test('a job of a circle is news to its members, and nobody else finds it', async
   expect(await isNews()).toEqual([0, false])
 
   expect((await ask('/gyq/release_zp', { ...job, gyq_id }, worker)).msg).toBe('只有圈主可以操作')
-  for (let time = 0; time < 2; time++) await get('/gyq/release_zp', { ...job, gyq_id }, boss)
+  await get('/gyq/release_zp', { ...job, gyq_id }, boss)
   expect(await isNews()).toEqual([1, true])
 
   const inCircle = async (as: number) =>

@@ -27,7 +27,7 @@ const rows: { [Kind in FavouriteKind]: (call: Call, id: number) => FavouriteRows
   },
   qz({ store, me }, id) {
     const post = store.seekerPosts.get(id)
-    return post && seekerRow(store, post, me)
+    return post && { ...seekerRow(store, post, me), job_id: post.id }
   },
   gyq({ store, me }, id) {
     const post = findPost(store, id)

@@ -5,11 +5,10 @@ import { refuse } from '../refusal'
 import { view } from '../jobs/encounters'
 import { findPostings, findSeekerPosts } from '../jobs/lists'
 import { pageOf } from '../lists'
-import { isOpen, latestFirst, isReadable, postingDetail, postingRow } from '../jobs/postings'
+import { isOpen, isReadable, latestFirst, listedPosting, postingDetail, postingRow } from '../jobs/postings'
 import { seekerRow } from '../jobs/seekers'
 import { yearsSince } from '../wording'
 import { number, text } from '../read'
-import { ratingText } from '../ratings/summary'
 import { findUser } from '../users'
 
 /** "0" and "1" of the search are the screening's 2 and 1. */
@@ -24,7 +23,7 @@ export const jobs = {
   '/zp/get_list': ({ page, publisher_id }, call) => {
     const publisherId = number(publisher_id)
     const found = findPostings({}, call).filter(({ userId }) => !publisherId || userId === publisherId)
-    return pageOf(found, page).map((posting) => postingRow(call.store, posting, call.user))
+    return pageOf(found, page).map((posting) => listedPosting(call.store, posting, !!publisherId))
   },
   '/zp/get_oneself_list': (_body, { store, me }) =>
     store.postings
@@ -44,7 +43,10 @@ export const jobs = {
     // The search's own `type` is no filter.
     const filters = { ...query, type: undefined, introductionFee: feeFilter[text(is_fee)] }
     return caller?.role === BOSS
-      ? pageOf(findSeekerPosts(filters, call), query.page).map((post) => seekerRow(store, post, caller))
+      ? pageOf(findSeekerPosts(filters, call), query.page).map((post) => ({
+          ...seekerRow(store, post, caller),
+          to_user_id: post.userId,
+        }))
       : pageOf(findPostings(filters, call), query.page).map((posting) => postingRow(store, posting, caller))
   },
 
@@ -52,14 +54,12 @@ export const jobs = {
     const user = findUser(store, number(user_id)) ?? refuse('用户不存在')
     const company = store.companies.get(user.id)
     return {
-      user_id: user.id,
       avatar: user.avatar,
       real_name: shownName(user),
       is_real: user.isReal,
       sex: user.sex,
       age: yearsSince(store.now(), user.birthday),
       ethnic: user.ethnic,
-      scoring: ratingText(store, 'qz', user.id),
       ...(company && { company_info: { name: company.name, address: company.address } }),
     }
   },

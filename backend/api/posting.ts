@@ -3,12 +3,11 @@ import { Reply, type Answers, type Call } from '../answering'
 import { announceJob } from '../circles/jobs'
 import { circleOf, ownCircle } from '../circles/access'
 import { refuse } from '../refusal'
-import { isPlaced } from '../boosts/lifting'
+import { topSince } from '../boosts/lifting'
 import { readPostings } from '../jobs/form'
 import { pageOf } from '../lists'
 import { feeTerms, isOnTab, latestFirst, ownPosting, ownPostingRow } from '../jobs/postings'
-import { wagesInYuan, wageLine } from '../jobs/wages'
-import { flag } from '../wording'
+import { shownWages, wageLine } from '../jobs/wages'
 import { choice, number } from '../read'
 import type { Posting, Span } from '../jobs/records'
 import { workName } from '../jobs/workTypes'
@@ -21,9 +20,7 @@ function setState({ store }: Call, posting: Posting, state: ReleaseState, change
   if (opens && posting.circleId) announceJob(store, posting)
 }
 
-/** Adds a posting, unless the same one is there already: then the answer got lost, and it was sent again. */
 function publish({ store }: Call, posting: Omit<Posting, 'id' | 'releasedAt'>) {
-  if (store.postings.holds(posting)) return
   const added = store.postings.add({ ...posting, releasedAt: store.now() })
   if (added.circleId && added.state === 1) announceJob(store, added)
 }
@@ -51,22 +48,20 @@ function editInfo({ store }: Call, posting: Posting): JobPostingEditInfo {
     is_fee: posting.isFee,
     is_release: posting.state,
     ...feeTerms(posting),
+    fee_ceil: posting.feePercent,
     ...placeFields(place),
     time_limit_unit: posting.periodUnit,
     jobs: {
       work_id: posting.workId,
-      is_interview: flag(posting.negotiable),
-      wages: posting.negotiable ? '面议' : pair(wagesInYuan(posting)),
+      wages: posting.negotiable ? '面议' : pair(shownWages(posting)),
       wages_unit: posting.wagesUnit,
       wages_view: wageLine(posting),
       people_num: pair(posting.people),
-      people_limit_unit: 1,
       time_limit: pair(posting.period),
-      time_limit_unit: posting.periodUnit,
       settlement: posting.settlement,
       is_ex: posting.experience,
     },
-    eng: project ?? { name: '', unit_name: '', work_env_desc: '', work_env_imgs: [] },
+    eng: project ?? [],
   }
 }
 
@@ -88,7 +83,7 @@ export const posting = {
   /** Further work types become postings of their own. */
   '/zp/edit_zp_info': (body, call) => {
     const edited = ownPosting(call, body.id)
-    if (edited.state === 1 && isPlaced(call.store, edited)) refuse('职位置顶期间无法修改')
+    if (edited.state === 1 && topSince(call.store, edited)) refuse('职位置顶期间无法修改')
     const state = choice(body.is_release, [0, 1, 2])
     const [form, ...others] = readPostings(call.store, body)
     setState(call, edited, state, form)
@@ -112,6 +107,6 @@ export const posting = {
         isOnTab(posting, number(status_type)) &&
         (kind < 2 || (kind === 3) === posting.circleId > 0),
     )
-    return pageOf(found.sort(latestFirst), page).map((posting) => ownPostingRow(store, posting, me))
+    return pageOf(found.sort(latestFirst), page).map((posting) => ownPostingRow(store, posting))
   },
 } satisfies Partial<Answers<Api>>

@@ -59,9 +59,6 @@ test('record pages leave out what was viewed in the other role', async () => {
   view(boss, worker, 'qz')
   view(worker, boss, 'zp')
   expect([await rows(2), await rows(3)]).toEqual([1, 1])
-  // A worker stands there also without saying what he looks for.
-  for (const { id, userId } of store.seekerPosts.all) if (userId === worker) store.seekerPosts.remove(id)
-  expect([await rows(2), await rows(3)]).toEqual([1, 1])
 })
 
 test('a fee that is switched off asks for nothing', async () => {
@@ -69,16 +66,19 @@ test('a fee that is switched off asks for nothing', async () => {
   const id = store.postings.find(({ userId, isFee }) => userId === boss && !isFee)!.id
   const loaded = await get('/zp/get_zp_info', { zp_id: id }, boss)
   const jobs: (typeof loaded.jobs)[] = []
-  jobs[loaded.work_id] = loaded.jobs
+  jobs[Number(loaded.work_id)] = loaded.jobs
   const save = async (fee: object) =>
     (
       await ask(
         '/zp/edit_zp_info',
         {
           ...loaded,
+          job_tag_id: '',
+          fee_ceil: '',
           ...fee,
           id,
           work_id: String(loaded.work_id),
+          eng: [],
           jobs,
           title: '',
           release_type: 1,

@@ -3,13 +3,15 @@ import type { StaffPaths } from '@contract/paths/staff'
 import type { Answers, Call } from '../answering'
 import { jobRoom } from '../chat/rooms'
 import { pageOf } from '../lists'
-import { applications, ownPosting, postingDetail } from '../jobs/postings'
+import { applications, ownPosting, postingText, workTerms } from '../jobs/postings'
+import { wageLine } from '../jobs/wages'
+import { workName } from '../jobs/workTypes'
 import { flag } from '../wording'
 import type { Order } from '../orders/records'
 import { auditStatus } from '../orders/certification'
 import { stepOf } from '../orders/steps'
 import { applicant } from '../orders/views'
-import { workStateOf, workStateTexts } from '../people'
+import { shownName, workStateOf, workStateTexts } from '../people'
 import { number } from '../read'
 
 /** A job of each worker who works for the boss or has: the latest that has begun, else the latest. */
@@ -35,7 +37,9 @@ export const staff: Answers<StaffPaths> = {
       return { id, avatar, real_name: realName, nickname, mobile }
     }
     return {
-      ...postingDetail(store, posting, me, position),
+      ...postingText(store, posting, position),
+      users: { avatar: me.avatar, real_name: shownName(me), is_real: me.isReal, mobile: me.mobile },
+      zp_infos: [{ work: workName(store, posting.workId), wages: wageLine(posting), ...workTerms(posting) }],
       order_people: applications(store, posting)
         .filter((order) => stepOf(store, order) === 'waiting')
         .map(person),

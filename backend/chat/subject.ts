@@ -6,7 +6,7 @@ import {
   type ChatPostingInfo,
   type ChatSeekerInfo,
 } from '@contract'
-import { isPublic, latestFirst, listTypeOf, postingRow } from '../jobs/postings'
+import { isPublic, latestFirst, listTypeOf, postingCard } from '../jobs/postings'
 import { seekerDetail } from '../jobs/seekers'
 import { flag } from '../wording'
 import type { Posting } from '../jobs/records'
@@ -93,10 +93,11 @@ export function subjectCard(
     const own = store.seekerPosts.filter(({ userId }) => userId === peopleOf(room).workerId)
     const post = own.find(({ workId }) => workId === item.workId) ?? own[0] ?? refuse('对方还没有求职期望')
     const { id, work, wages, wages_view, user_info } = seekerDetail(store, post, viewer)
-    return { id, work, wages, wages_view, is_online: user_info.is_online, user_info }
+    const { is_online, strengths = '' } = user_info
+    return { id, work, wages, wages_view, is_online, user_info: { ...user_info, strengths } }
   }
   const posting = suitingPosting(store, room, subject) ?? refuse('职位不存在或已关闭')
-  const { id, work, wages, wages_desc, is_fee, job_tag, content, users } = postingRow(store, posting, viewer)
-  const user_info = { avatar: users?.avatar ?? '', real_name: users?.real_name ?? '' }
-  return { id, work, is_show_wages: 1, wages, wages_desc, is_fee, job_tag, content, user_info }
+  const { work, wages, wages_desc, is_fee, job_tag, content, users } = postingCard(store, posting)
+  const user_info = { avatar: users.avatar, real_name: users.real_name }
+  return { id: posting.id, work, is_show_wages: 1, wages, wages_desc, is_fee, job_tag, content, user_info }
 }

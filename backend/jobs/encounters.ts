@@ -4,9 +4,8 @@ import { balance } from '../purse'
 import type { User } from '../records'
 import type { Store } from '../store'
 import type { Item } from '../contact/unlocks'
-import { postingRow, isPublic } from './postings'
-import { workerRow } from './seekers'
-import { findUser } from '../users'
+import { isPublic, postingCard } from './postings'
+import { seekerCard } from './seekers'
 import { dayName, dayNumber } from '../wording'
 
 /** Notes that a user opened somebody's item. Visitors leave no trace. */
@@ -88,33 +87,31 @@ const toOwner = ({
 })
 const toViewer = ({ userId, at }: { userId: number; at: number }): Encounter => ({ otherId: userId, at })
 
-/** The other side's post: the one that they met over, else the latest. A worker needs none. */
+/** The other side's post: the one that they met over, else the latest. Who has none isn't listed. */
 function rowOf(store: Store, user: User, { otherId, listType, listId = 0 }: Encounter) {
   if (user.role === BOSS) {
     const own = store.seekerPosts.filter(({ userId }) => userId === otherId)
     const post = (listType === 'qz' && store.seekerPosts.get(listId)) || latest(own)
-    return post || findUser(store, otherId)?.role === WORKER
-      ? workerRow(store, otherId, post, user)
-      : undefined
+    return post && { job_id: post.id, ...seekerCard(store, post) }
   }
   const open = store.postings.filter((posting) => posting.userId === otherId && isPublic(posting))
   const posting = (listType === 'zp' && store.postings.get(listId)) || latest(open)
-  return posting && postingRow(store, posting, user)
+  return posting && { list_id: posting.id, ...postingCard(store, posting) }
 }
 
-/** What a user's record page of a type lists, the latest first and each post of a person once. */
+/** What a user's record page of a type lists, the latest first and each post once. */
 export function contactRecords(store: Store, user: User, type: ContactRecordType): ContactRecordItem[] {
-  const rows = new Map<string, ContactRecordItem>()
+  const rows = new Map<number, ContactRecordItem>()
   for (const encounter of meetings[type](store, user).sort((one, other) => other.at - one.at)) {
     const row = rowOf(store, user, encounter)
-    const key = `${encounter.otherId}/${row?.id}`
-    if (!row || rows.has(key)) continue
+    if (!row) continue
+    const id = 'job_id' in row ? row.job_id : row.list_id
+    if (rows.has(id)) continue
     const day = dayName(store.now(), encounter.at)
-    rows.set(key, {
+    rows.set(id, {
       ...row,
       collection_time_view: day,
-      view_time: dayNumber(encounter.at),
-      view_time_view: day,
+      ...(type === 3 && { view_time: dayNumber(encounter.at), view_time_view: day }),
     })
   }
   return [...rows.values()]

@@ -1,4 +1,4 @@
-import type { ProjectInfo, SettlementType } from '@contract'
+import type { ProjectInfo, SettlementType, WageUnit } from '@contract'
 import type { JobPaths } from '@contract/paths/jobs'
 import { type Unchecked } from '../answering'
 import { nothing, yuan } from '../money'
@@ -14,22 +14,25 @@ const settlementTypes: SettlementType[] = [1, 2, 3, 4, 5]
 
 /** "5000-8000" */
 function readSpan(value: unknown): Span {
-  const [, low = '0', high = '0'] = /^(\d+)-(\d+)$/.exec(text(value)) ?? []
+  const [, low = '0', high = '0'] = /^(\d+(?:\.\d+)?)-(\d+(?:\.\d+)?)$/.exec(text(value)) ?? []
   return [Number(low), Number(high)]
 }
 
-export function readWages(value: unknown): Posting['wages'] {
+/** Monthly wages come in yuan, and come back in thousands as they were loaded. */
+export function readWages(value: unknown, unit?: WageUnit): Posting['wages'] {
   const [low, high] = readSpan(value)
-  return [yuan(low), yuan(high)]
+  const worth = unit === 1 && high < 1000 ? 1000 : 1
+  return [yuan(low * worth), yuan(high * worth)]
 }
 
 /** What the form tells about one work type. */
 function readWork(entry: unknown) {
   const info = record(entry)
+  const wagesUnit = choice(info.wages_unit, [1, 2, 3])
   return {
     negotiable: number(info.is_interview) === 1 || info.wages === '面议',
-    wages: readWages(info.wages),
-    wagesUnit: choice(info.wages_unit, [1, 2, 3]),
+    wages: readWages(info.wages, wagesUnit),
+    wagesUnit,
     people: readSpan(info.people_num),
     period: readSpan(info.time_limit),
     periodUnit: choice(info.time_limit_unit, [1, 2]),

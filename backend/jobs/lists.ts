@@ -44,6 +44,7 @@ interface Ranked {
   views: number
 }
 
+/** The lists and the search have codes of their own. */
 const isNearestFirst = ({ order }: Query) => text(order) === '2' || text(order) === 'distance'
 
 /** What puts an item before others. Of equals the latest comes first. */
@@ -51,7 +52,7 @@ function rankBy(query: Query, from: UserLatLng | undefined): (item: Ranked) => n
   const order = text(query.order)
   if (from && isNearestFirst(query)) return ({ place }) => -distance(from, place)
   if (order === 'hot') return ({ views }) => views
-  if (order === 'new') return () => 0
+  if (order === '1' || order === 'new') return () => 0
   return ({ first }) => first
 }
 

@@ -6,6 +6,7 @@ import {
   type JobExpectation,
   type JobSeekerDetail,
   type JobSeekerItem,
+  type ListedSeeker,
   type ProjectRecord,
   type PublicProfile,
   type PublicResume,
@@ -27,10 +28,9 @@ import { ago, flag, maskWechat, yearsSince } from '../wording'
 
 const cityName = (id: number) => region(id)?.cityName ?? '全国'
 
-function person(store: Store, user: User): WorkerCard {
-  const { id, avatar, realName, nickname, sex, birthday, ethnic } = user
+function face(store: Store, user: User) {
+  const { avatar, realName, nickname, sex, birthday, ethnic } = user
   return {
-    user_id: id,
     avatar,
     real_name: realName,
     nickname,
@@ -40,29 +40,35 @@ function person(store: Store, user: User): WorkerCard {
   }
 }
 
-export function seekerRow(store: Store, post: SeekerPost, viewer?: User): JobSeekerItem {
+const person = (store: Store, user: User): WorkerCard => ({ user_id: user.id, ...face(store, user) })
+
+/** What a card shows of a worker and what he looks for. */
+export function seekerCard(store: Store, post: SeekerPost) {
   const owner = ownerOf(store, post)
   const { wages, wages_view } = wageView(post)
   const { is_online, is_online_view } = presence(store, owner)
+  const { strengths } = resumeOf(store, owner)
   return {
-    id: post.id,
-    list_id: post.id,
-    job_id: post.id,
-    list_type: 2,
-    to_user_id: owner.id,
-    ...person(store, owner),
+    ...face(store, owner),
     work: workName(store, post.workId),
     wages,
     wages_view,
     job_tag: tagNames(store, post.tagIds),
     is_fee: post.isFee,
-    strengths: resumeOf(store, owner).strengths || null,
+    ...(strengths && { strengths }),
     is_online,
     is_online_view,
-    is_urgent: flag(urgentSince(store, post)),
-    is_show_mobile: flag(isUnlocked(store, viewer, owner.id)),
-  }
+  } satisfies ListedSeeker
 }
+
+export const seekerRow = (store: Store, post: SeekerPost, viewer?: User) =>
+  ({
+    id: post.id,
+    user_id: post.userId,
+    ...seekerCard(store, post),
+    is_urgent: flag(urgentSince(store, post)),
+    is_show_mobile: flag(isUnlocked(store, viewer, post.userId)),
+  }) satisfies JobSeekerItem
 
 /** Of a worker who has not said what he looks for. */
 const anyWork = {
@@ -93,8 +99,8 @@ function expectation(store: Store, post: SeekerPost) {
     work: workName(store, post.workId),
     city_id: post.cityId,
     city: cityName(post.cityId),
-    ...wageView(post),
-    ...(isStated(post) ? {} : { wages: '0-0' }),
+    wages: isStated(post) ? wageView(post).wages : '0-0',
+    wages_view: wageView(post).wages_view,
     wages_unit: isStated(post) ? post.wagesUnit : 4,
     min_wages,
     max_wages,
@@ -131,25 +137,29 @@ export function seekerDetail(store: Store, post: SeekerPost, viewer?: User): Job
   return {
     ...expectation(store, post),
     wages: wageView(post).wages,
-    list_id: post.id,
-    list_type: 2,
     user_id: owner.id,
     is_urgent: flag(urgentSince(store, post)),
-    scoring,
+    ...(scoring && { scoring }),
     is_collection: flag(findFavourite(store, viewer, 'qz', post.id)),
     is_show_mobile: flag(unlocked),
     user_status: flag(unlocked),
     release_time: ago(store.now(), post.releasedAt),
-    projects: projects(store, owner),
+    projects: projects(store, owner).map(({ title, start_time, end_time, desc, files_url }) => ({
+      title,
+      start_time,
+      end_time,
+      desc,
+      files_url,
+    })),
     user_info: {
       ...person(store, owner),
       ...presence(store, owner),
       join_web_years: yearsSince(store.now(), resume.startedOn),
       is_real: owner.isReal,
       job_status_views: jobStatusTexts[resume.jobStatus],
-      strengths: resume.strengths,
+      ...(resume.strengths && { strengths: resume.strengths }),
       mobile: unlocked ? owner.mobile : maskMobile(owner.mobile),
-      scoring,
+      ...(scoring && { scoring }),
     },
   }
 }
@@ -177,7 +187,17 @@ export function publicProfile(store: Store, user: User, viewer?: User): PublicPr
       wx: unlocked ? user.wechat : maskWechat(user.wechat),
       rate: ratingText(store, user.role === BOSS ? 'qz' : 'zp', user.id),
     },
-    jobs: expectations(store, user),
+    jobs: store.seekerPosts
+      .filter(({ userId }) => userId === user.id)
+      .map((post) => {
+        const { wages_desc, is_interview } = wageView(post)
+        return {
+          ...expectation(store, post),
+          habit: tagNames(store, post.tagIds)[0],
+          wages_desc,
+          is_interview,
+        }
+      }),
     projects: projects(store, user),
   }
 }

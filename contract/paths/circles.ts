@@ -13,7 +13,7 @@ import type {
   NewApplications,
   WorkersCircleItem,
 } from '../circles'
-import type { MyPostingItem } from '../jobs'
+import type { CirclePostingItem } from '../jobs'
 import type { OrderPeopleState } from '../orders'
 
 interface CircleQuery {
@@ -107,7 +107,7 @@ export interface CirclePaths {
   '/gyq/invite_user_join_gyq': Path<{ gyq_id: Id; user_id: Id }, null>
 
   /** The jobs of a circle by state: 0 all, 1 open, 5 waiting, 4 closed. Who isn't a member sees none. */
-  '/gyq/my_release_list': Path<{ status_type: Id; gyq_id: Id; page: number; type?: 3 }, MyPostingItem[]>
+  '/gyq/my_release_list': Path<{ status_type: Id; gyq_id: Id; page: number; type?: 3 }, CirclePostingItem[]>
   /** Whether there are jobs that the user hasn't seen. */
   '/gyq/get_gyq_zp_red_dot': Path<{ gyq_id: Id }, { show_red_dot: boolean }>
   /** The user has seen the jobs of a circle. */

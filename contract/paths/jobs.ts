@@ -6,21 +6,24 @@ import type {
   JobPostingEditInfo,
   JobPostingItem,
   JobReleaseBody,
+  ListedPosting,
   MyPostingItem,
   PublisherInfo,
 } from '../jobs'
 import type { Area, PlaceFilter, UsedAddress, WorkAddress } from '../places'
-import type { JobSeekerDetail, JobSeekerItem } from '../seekers'
+import type { FoundSeeker, JobSeekerDetail, JobSeekerItem } from '../seekers'
 import type { MyWorkExpectation, ScreeningWorkType } from '../work'
 
+/** 0 recommended, 1 latest first, 2 nearest first. */
+type ListOrder = 0 | 1 | 2
+
 /** Filters of both kinds of lists. An empty text or 0 filters nothing. Ten rows a page. */
-interface ListQuery extends PlaceFilter {
+interface ListQuery<Order> extends PlaceFilter {
   page: number
   keyword?: string
   /** A work type with everything below it. */
   work_id?: Id
-  /** 0 or empty recommended, 2 or "distance" nearest first, "new" latest first, "hot" most viewed first. */
-  order?: 0 | 2 | '' | 'distance' | 'new' | 'hot'
+  order?: Order
   /** 1 with an introduction fee, 2 without. */
   introductionFee?: Id
   /** 1 monthly, 2 daily: the unit of `wages`. */
@@ -30,7 +33,7 @@ interface ListQuery extends PlaceFilter {
 }
 
 /** The keys of the job screening's `selectionList` as they are. */
-interface PostingQuery extends ListQuery {
+interface PostingQuery extends ListQuery<ListOrder> {
   /** 1 "日结", 2 "月结", 3 "周结", 4 "工期完结", 5 "现结": the filter's own order. */
   settlement?: Id
   /** "11_20"; "30_30" thirty and more; "0_30" any. */
@@ -38,7 +41,7 @@ interface PostingQuery extends ListQuery {
 }
 
 /** The keys of the job-seeker screening's `selectionList` as they are. */
-interface SeekerQuery extends ListQuery {
+interface SeekerQuery extends ListQuery<ListOrder> {
   /** A `JobStatus`. */
   type?: Id
   sex?: Id
@@ -53,7 +56,8 @@ interface SearchQuery extends PlaceFilter {
   work_id: Id
   /** "1" with an introduction fee, "0" without. */
   is_fee: string
-  order: ListQuery['order']
+  /** Empty recommended, "hot" most viewed first. */
+  order: '' | 'distance' | 'new' | 'hot'
   searchOrder: 0
 }
 
@@ -62,7 +66,7 @@ type PostingChange = Path<{ zp_id: Id; is_gyq_type?: Id }, null>
 /** Postings and job-seeker posts. */
 export interface JobPaths {
   '/zp/get_list_v2': Path<PostingQuery, JobPostingItem[]>
-  '/zp/get_list': Path<{ page: number; publisher_id?: Id }, JobPostingItem[]>
+  '/zp/get_list': Path<{ page: number; publisher_id?: Id }, ListedPosting[]>
   /** The postings of the signed-in user that are open. */
   '/zp/get_oneself_list': Path<{ publisher_id?: Id; page?: number }, JobPostingItem[]>
   '/zp/detail': Path<{ id: Id; is_gyq_type?: Id }, JobPostingDetail>
@@ -73,7 +77,7 @@ export interface JobPaths {
   '/Qz/publisher_info': Path<{ user_id: Id }, PublisherInfo>
 
   /** Workers and visitors find postings, recruiters find job-seeker posts. */
-  '/home/search': Path<SearchQuery, (JobPostingItem | JobSeekerItem)[]>
+  '/home/search': Path<SearchQuery, (JobPostingItem | FoundSeeker)[]>
   '/index/getAreaList': Path<object, Area[]>
 
   '/zp/release': Path<JobReleaseBody, null>

@@ -6,11 +6,6 @@ const face = (name: string) => `/uploads/faces/${name}.png`
 
 const posting: JobPostingItem = {
   id: 1,
-  list_id: 1,
-  job_id: 1,
-  list_type: 1,
-  type: 1,
-  is_gyq_type: 0,
   user_id: 1,
   work: '木工师傅',
   wages: '350-420',
@@ -67,11 +62,7 @@ export const postings: JobPostingItem[] = [
 
 const seeker: JobSeekerItem = {
   id: 1,
-  list_id: 1,
-  job_id: 1,
-  list_type: 2,
   user_id: 2,
-  to_user_id: 2,
   avatar: face('m3'),
   real_name: '黄建华',
   nickname: '',
@@ -102,7 +93,7 @@ export const seekers: JobSeekerItem[] = [
     ethnic: '',
     is_fee: 1,
     job_tag: [],
-    strengths: null,
+    strengths: undefined,
     is_online: 0,
     is_online_view: '3天前活跃',
     is_urgent: 0,

@@ -15,7 +15,7 @@ test('an application reaches the boss as a notice, which leads to the order and 
 
   const worker = await phone({ mobile: '13800000036' })
   const [job] = await ask(worker, '/zp/get_list', { page: 1, publisher_id: 1 })
-  await ask(worker, '/chat/order_taking', { list_id: job!.id, list_type: 1, to_user_id: 1 })
+  await ask(worker, '/chat/order_taking', { list_id: job!.id!, list_type: 1, to_user_id: 1 })
 
   await notices.locator('.count-badge').waitFor()
   await notices.tap()

@@ -1,4 +1,7 @@
-import type { ContactRecordItem } from '@contract'
+type Keys = Partial<Record<'user_id' | 'job_id' | 'list_id' | 'id', number>>
 
-/** A person can stand there with several posts, or with none. */
-export const recordKey = ({ user_id, id }: Pick<ContactRecordItem, 'user_id' | 'id'>) => `${user_id}/${id}`
+/** A person can stand there with several posts. Without any the row has no key. */
+export function recordKey({ user_id, job_id, list_id, id }: Keys) {
+  const post = job_id ?? list_id ?? id
+  return post === undefined ? undefined : `${user_id}/${post}`
+}

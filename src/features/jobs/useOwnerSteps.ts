@@ -1,22 +1,29 @@
-import type { JobPostingDetail } from '@contract'
+import type { Flag, Id, ReleaseState } from '@contract'
 import { defaultDialog, dialog } from '@/app/dialog'
 import { take } from '@/request/ask'
 import { toast } from '@/runtime/feedback'
 import { openPage } from '@/runtime/stack'
 import { useActions } from '@/runtime/useAction'
 
-type OwnPosting = Pick<JobPostingDetail, 'id' | 'is_gyq_type' | 'is_release' | 'is_top' | 'is_placed'>
-
-/** What was paid for holds an open posting as it is. */
-const isHeld = ({ is_release, is_placed }: OwnPosting) => is_release === 1 && is_placed === 1
-
-/** Opens the form of one's own posting. A closed one can look for other work types, and is saved or published again. */
-export function editPosting(posting: OwnPosting) {
-  const { id, is_gyq_type, is_release, is_top } = posting
-  if (isHeld(posting)) return toast(`${is_top ? '职位置顶权益生效中' : '职位已预约置顶'}，暂无法修改`, 3000)
-  const form = is_release === 2 ? 'gbxiuGaiFaBuZhiWei' : 'xiuGaiFaBuZhiWei'
-  return openPage(`/pagesQ/${form}`, { id, is_gyq_type })
+interface OwnPosting {
+  id: number
+  /** Also as the text of a page's query. */
+  is_gyq_type?: Id
+  is_top?: Flag
 }
+
+/** A placement at the top that was paid for holds an open posting as it is. */
+const isHeld = ({ is_top }: OwnPosting, state?: ReleaseState) => state === 1 && is_top === 1
+
+/** Opens the form of one's own posting. That for `closed` ones can look for other work types, and publishes them again. */
+export function editPosting(posting: OwnPosting, state?: ReleaseState, closed = false) {
+  const { id, is_gyq_type } = posting
+  if (isHeld(posting, state)) return toast('职位置顶权益生效中，暂无法修改', 3000)
+  return openPage(`/pagesQ/${closed ? 'gbxiuGaiFaBuZhiWei' : 'xiuGaiFaBuZhiWei'}`, { id, is_gyq_type })
+}
+
+/** The states of a posting's own page, as lists have them. */
+export const stateOfOrder = (order_state: number) => (({ 5: 0, 3: 1, 4: 2 }) as const)[order_state]
 
 /** What leads a posting on from each state. */
 const moves = {
@@ -26,8 +33,12 @@ const moves = {
 } as const
 
 interface Options<Posting> {
-  /** The posting as it is from now on, and words for it. */
-  onMove: (posting: Posting, done: string) => unknown
+  /** The state of a posting. Without one there is nothing to do. */
+  stateOf: (posting: Posting) => ReleaseState | undefined
+  /** Whether only closed postings show. */
+  closed?: () => boolean
+  /** A posting is in another state from now on; with words for that. */
+  onMove: (posting: Posting, state: ReleaseState, done: string) => unknown
   onRemove: (posting: Posting, msg: string) => unknown
   /** Asks before it deletes. */
   asks?: boolean
@@ -37,6 +48,8 @@ interface Options<Posting> {
 
 /** What the owner of a posting can do with it. */
 export function useOwnerSteps<Posting extends OwnPosting>({
+  stateOf,
+  closed,
   onMove,
   onRemove,
   asks,
@@ -44,17 +57,16 @@ export function useOwnerSteps<Posting extends OwnPosting>({
 }: Options<Posting>) {
   const { busy, run } = useActions(look)
 
-  const move = (posting: Posting) =>
+  const move = (posting: Posting, state: ReleaseState) =>
     run(async () => {
-      const { id: zp_id, is_gyq_type, is_release } = posting
-      const { path, to, done } = moves[is_release]
-      if (await take(path, { zp_id, is_gyq_type })) await onMove({ ...posting, is_release: to }, done)
+      const { id: zp_id, is_gyq_type } = posting
+      const { path, to, done } = moves[state]
+      if (await take(path, { zp_id, is_gyq_type })) await onMove(posting, to, done)
     })
-  function askToMove(posting: Posting) {
-    const confirm = () => move(posting)
-    if (!isHeld(posting)) return confirm()
-    const title = posting.is_top ? '职位置顶权益生效期间' : '该职位已预约置顶'
-    dialog.confirm({ title, content: '确定要关闭该职位吗？', confirm })
+  function askToMove(posting: Posting, state: ReleaseState) {
+    const confirm = () => move(posting, state)
+    if (!isHeld(posting, state)) return confirm()
+    dialog.confirm({ title: '职位置顶权益生效期间', content: '确定要关闭该职位吗？', confirm })
   }
 
   const remove = (posting: Posting) =>
@@ -70,10 +82,14 @@ export function useOwnerSteps<Posting extends OwnPosting>({
   }
 
   const plain = true as const
-  const buttons = (posting: Posting) => [
-    ...(posting.is_release === 2 ? [{ text: '删除', plain, run: () => askToRemove(posting) }] : []),
-    { text: '修改', plain, run: () => editPosting(posting) },
-    { text: moves[posting.is_release].text, run: () => askToMove(posting) },
-  ]
+  function buttons(posting: Posting) {
+    const state = stateOf(posting)
+    if (state === undefined) return []
+    return [
+      ...(state === 2 ? [{ text: '删除', plain, run: () => askToRemove(posting) }] : []),
+      { text: '修改', plain, run: () => editPosting(posting, state, closed?.()) },
+      { text: moves[state].text, run: () => askToMove(posting, state) },
+    ]
+  }
   return { busy, buttons }
 }

@@ -1,5 +1,5 @@
 import { computed } from 'vue'
-import type { JobPostingDetail } from '@contract'
+import type { Id, JobPostingDetail } from '@contract'
 import { isMe } from '@/app/me'
 import { whenSignedIn } from '@/app/whenSignedIn'
 import { checkUserAuth } from '@/features/account/checks'
@@ -10,17 +10,19 @@ import { usePage } from '@/runtime/page'
 import { openPage } from '@/runtime/stack'
 import { useDetail } from '@/hooks/useDetail'
 import { loadCode } from '@/runtime/load'
-import { editPosting } from './useOwnerSteps'
+import { asList } from '@/tool'
+import { editPosting, stateOfOrder } from './useOwnerSteps'
 
-function reportSubject({ zp_infos: [job], ...posting }: JobPostingDetail) {
+function reportSubject(posting: Omit<JobPostingDetail, 'is_gyq_type'>) {
+  const [job] = asList(posting.zp_infos)
   return {
     id: posting.id,
     type: 1,
     title: `招${posting.work}`,
     city: [posting.city, posting.position_name].filter(Boolean).join('.'),
-    wages: job ? job.wages + job.wages_desc || job.wages_view : '',
+    wages: job ? [job.wages, job.wages_desc].join('') || job.wages_view : '',
     is_fee: posting.is_fee,
-    tag: posting.job_tag,
+    tag: asList(posting.job_tag),
     content: posting.content,
     release_time: posting.release_time,
   } as const
@@ -30,11 +32,13 @@ function reportSubject({ zp_infos: [job], ...posting }: JobPostingDetail) {
 export function usePosting() {
   const { id = '', is_gyq_type } = usePage().query
   // Its owner may come back from changing it, and anybody to a posting that has closed.
-  const {
-    detail: posting,
-    load,
-    change,
-  } = useDetail(() => apiPost('/zp/detail', { id, is_gyq_type }), { fresh: true })
+  const { detail, load, change } = useDetail(() => apiPost('/zp/detail', { id, is_gyq_type }), {
+    fresh: true,
+  })
+  /** Whether it is a circle's is known from its opener. */
+  const posting = computed(
+    () => detail.value && { is_gyq_type: is_gyq_type as Id | undefined, ...detail.value },
+  )
   const isOpen = computed(() => posting.value?.is_delete === 0 && posting.value.is_release === 1)
   const isOwn = computed(() => isMe(posting.value?.user_id))
 
@@ -71,8 +75,9 @@ export function usePosting() {
       path: '/pagesZ/zhaoPingXiangQin',
       title,
     }),
-    edit: () => editPosting(posting.value!),
-    openPublisher: (id: number) => checkUserAuth(() => openPage('/pagesZ/faBuRenXiangQing', { id })),
+    edit: () => editPosting(posting.value!, stateOfOrder(posting.value!.order_state)),
+    openPublisher: () =>
+      checkUserAuth(() => openPage('/pagesZ/faBuRenXiangQing', { id: posting.value!.users.id })),
     report: (check?: Parameters<typeof openReport>[1]) => openReport(reportSubject(posting.value!), check),
   }
 }

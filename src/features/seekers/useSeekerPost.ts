@@ -7,6 +7,7 @@ import { usePage } from '@/runtime/page'
 import { onReturn } from '@/hooks/onReturn'
 import { useDetail } from '@/hooks/useDetail'
 import { loadCode } from '@/runtime/load'
+import { asList } from '@/tool'
 
 /** The job-seeker post that the page was opened with, and what its readers can do. */
 export function useSeekerPost() {
@@ -43,8 +44,8 @@ export function useSeekerPost() {
         city: city || '全国',
         wages: wages + wages_view,
         is_fee,
-        tag: job_tag,
-        content: user_info.strengths,
+        tag: asList(job_tag),
+        content: user_info.strengths ?? '',
         release_time,
       })
     },

@@ -1,7 +1,7 @@
 import type { ExpectationBody } from '@contract/paths/profile'
 import type { ExpectedWageUnit, JobExpectation } from '@contract'
 import { readRange, type RangeUnit } from '@/components/rangeColumns'
-import { wageUnits } from '@/features/jobs/wageUnits'
+import { inYuan, wageUnits } from '@/features/jobs/wageUnits'
 
 /** What a worker wants to earn: "3000-5000" yuan, or nothing for "面议". */
 export interface Wage {
@@ -16,11 +16,9 @@ export const expectedUnits: RangeUnit<ExpectedWageUnit>[] = [
   { value: NEGOTIABLE, text: '面议', suffix: '', step: 0 },
 ]
 
-/** Monthly wages come in yuan or in thousands. */
 export function readWage({ wages_unit, min_wages, max_wages }: JobExpectation): Wage {
   const unit = Number(wages_unit) as ExpectedWageUnit
-  const worth = unit === 1 && max_wages < 1000 ? 1000 : 1
-  return { unit, range: unit === NEGOTIABLE ? '' : `${min_wages * worth}-${max_wages * worth}` }
+  return { unit, range: unit === NEGOTIABLE ? '' : inYuan(`${min_wages}-${max_wages}`, unit)! }
 }
 
 export function wageText({ unit, range }: Wage) {

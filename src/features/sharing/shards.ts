@@ -10,6 +10,7 @@ import {
   type PublicProfile,
 } from '@contract'
 import { priceText } from '@/features/maintenance/serviceItem'
+import { asList } from '@/tool'
 import { kinds } from '@/features/equipment/kinds'
 
 /** What the cards of an item tell, worded. */
@@ -22,15 +23,15 @@ export type WeiXiuServerShard = ReturnType<typeof weiXiuServerShard>
 const filled = (texts: (string | false | 0 | undefined)[]) => texts.filter((text) => !!text) as string[]
 
 export function workShard(posting: JobPostingDetail) {
-  const info = posting.zp_infos[0]!
+  const [info] = asList(posting.zp_infos)
   return {
     work: {
       name: posting.work,
-      salary: info.is_interview === 0 ? info.wages + info.wages_desc : '面议',
+      salary: info?.is_interview === 0 ? info.wages + info.wages_desc : '面议',
       position: filled([posting.province, posting.city]).join('·'),
-      experience: info.is_ex === 1 ? '有经验优先' : '不限经验',
+      experience: info?.is_ex === 1 ? '有经验优先' : '不限经验',
       duty: posting.content,
-      job_tag: posting.job_tag,
+      job_tag: asList(posting.job_tag),
       is_fee: posting.is_fee === 1,
     },
   }
@@ -58,8 +59,8 @@ export function workerShard({ user_info: user, jobs }: PublicProfile, jobId?: Id
       ? [
           {
             name: job.work,
-            salary: job.is_interview ? '面议' : job.wages + job.wages_desc,
-            tags: filled([job.city, job.type === 1 ? '全职' : '兼职']),
+            salary: job.is_interview ? '面议' : [job.wages, job.wages_desc].join(''),
+            tags: filled([job.city, job.habit, job.type === 1 ? '全职' : '兼职']),
           },
         ]
       : [],

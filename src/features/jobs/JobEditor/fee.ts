@@ -1,4 +1,4 @@
-import type { FeeType, JobReleaseBody } from '@contract'
+import type { FeeType, Id, JobReleaseBody } from '@contract'
 
 /** An introduction fee: yuan, or percent of the wages. */
 export interface Fee {
@@ -12,12 +12,16 @@ type FeeFields = Pick<JobReleaseBody, 'fee' | 'fee_type' | 'fee_ceil'>
 export const ratios = ['5', '10', '15', '20', '25', '30']
 
 /** Whole cents, or hundredths of a percent. Nothing, "0.00" and what rounds to it are no fee. */
-export const toAmount = (text: string) => {
+export const toAmount = (text: Id) => {
   const amount = Math.round(Number(text) * 100) / 100
   return amount > 0 ? String(amount) : ''
 }
 
-export const readFee = ({ fee_type, fee, fee_ceil }: FeeFields): Fee => ({
+export const readFee = ({
+  fee_type,
+  fee,
+  fee_ceil,
+}: Record<'fee' | 'fee_ceil', Id> & { fee_type: FeeType }): Fee => ({
   type: fee_type,
   amount: toAmount(fee_type === 1 ? fee : fee_ceil),
 })

@@ -12,6 +12,7 @@ import {
   type WorkAddress,
   type WorkTypeChoice,
 } from '@contract'
+import { asList } from '@/tool'
 import type { JobDescription } from './events'
 import { feeFields, readFee, type Fee } from './fee'
 import { readJobInfo } from './jobInfo'
@@ -40,19 +41,29 @@ export const emptyForm = (): JobPostingForm => ({
   feeArrivalTime: 1,
 })
 
+/** What was told about the project. For nothing an empty list comes, too. */
+export const readProject = (project?: Partial<ProjectInfo> | never[]): ProjectInfo | undefined =>
+  project && !Array.isArray(project)
+    ? {
+        name: project.name ?? '',
+        unit_name: project.unit_name ?? '',
+        work_env_desc: project.work_env_desc ?? '',
+        work_env_imgs: asList(project.work_env_imgs),
+      }
+    : undefined
+
 /** `tags` are all that a posting can have: it names its own by their ids. */
 export function readForm(info: JobPostingEditInfo, tags: JobTag[]): JobPostingForm {
-  // Some postings without tags come with null.
-  const tagIds = String(info.job_tag_id).split(',').map(Number)
+  const tagIds = String(info.job_tag_id ?? '').split(',')
   const jobInfo: JobInfoList = []
-  jobInfo[info.work_id] = readJobInfo(info)
+  jobInfo[Number(info.work_id)] = readJobInfo(info)
   return {
     type: info.type,
     workSelectList: [{ id: info.work_id, text: info.work_name }],
     jobInfo,
-    description: { content: info.content, job_tag: tags.filter(({ id }) => tagIds.includes(id)) },
+    description: { content: info.content, job_tag: tags.filter(({ id }) => tagIds.includes(String(id))) },
     addressInfo: toPlace(info),
-    engInfo: info.eng,
+    engInfo: readProject(info.eng),
     isReferralFee: info.is_fee === 1,
     fee: readFee(info),
     feeArrivalTime: info.fee_arrival_time,

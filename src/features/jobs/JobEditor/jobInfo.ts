@@ -8,7 +8,8 @@ import type {
   WorkTypeChoice,
 } from '@contract'
 import { readRange, type RangeUnit } from '@/components/rangeColumns'
-import { wageUnits } from '@/features/jobs/wageUnits'
+import { inYuan, wageUnits } from '@/features/jobs/wageUnits'
+import { asList } from '@/tool'
 
 export const periodUnits: RangeUnit<DurationUnit>[] = [
   { value: 1, text: '天', suffix: '天', step: 1 },
@@ -38,7 +39,9 @@ function rangeText<Code extends number>(range: string | undefined, units: RangeU
 export const worded = (info: WageInfo): WageInfo => ({
   ...info,
   people_limit_views: rangeText(info.people_num, peopleUnits, 1),
-  wages_view: info.is_interview ? '面议' : rangeText(info.wages, wageUnits, info.wages_unit),
+  wages_view: info.is_interview
+    ? '面议'
+    : rangeText(inYuan(info.wages, info.wages_unit), wageUnits, info.wages_unit),
   time_limit_views: rangeText(info.time_limit, periodUnits, info.time_limit_unit),
   settlement_views: settlements
     .filter(({ value }) => info.settlement?.includes(value))
@@ -87,4 +90,9 @@ export const isComplete = (works: WorkTypeChoice[], list: JobInfoList) =>
   works.every(({ id }) => rows.every((row) => list[Number(id)]?.[row]))
 
 export const readJobInfo = ({ jobs, time_limit_unit }: JobPostingEditInfo) =>
-  worded({ ...jobs, time_limit_unit, is_interview: jobs.wages === '面议' ? 1 : 0 })
+  worded({
+    ...jobs,
+    time_limit_unit,
+    is_interview: jobs.wages === '面议' ? 1 : 0,
+    settlement: asList(jobs.settlement).map(Number) as SettlementType[],
+  })

@@ -38,10 +38,11 @@ interface Work {
 }
 
 const wholeCountry: City = { id: 0, cityName: '全国' }
-const orders = ['', 'new', 'distance'] as const
+const NEAREST = 2
 
 /** What narrows a list of the find-work tab. */
 export function useWorkFilter(screening: ScreeningRoad, fetchTabs: () => Promise<WorkTabs>) {
+  /** As its places at the top of the list: recommended, latest or nearest first. */
   const order = shallowRef(0)
   const city = shallowRef(wholeCountry)
   /** From a tab or from the panel with all work types. */
@@ -97,7 +98,7 @@ export function useWorkFilter(screening: ScreeningRoad, fetchTabs: () => Promise
   const openFor = usePageAnswer()
   onEvent('is_introductionFee', (wanted) => {
     if (wanted === 1) {
-      order.value = orders.indexOf('distance')
+      order.value = NEAREST
       answer.value = {}
       return
     }
@@ -112,7 +113,7 @@ export function useWorkFilter(screening: ScreeningRoad, fetchTabs: () => Promise
     query: computed(() => ({
       city_id: city.value.id,
       work_id: work.value?.id ?? '',
-      order: orders[order.value],
+      order: order.value as WorkQuery['order'],
       ...answer.value.selectionList,
     })),
     tabs,
