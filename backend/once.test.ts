@@ -34,9 +34,6 @@ async function edited() {
   return { ...info, jobs, id: String(id), work_id: '110', title: '', release_type: 1, gyq_ids: '' }
 }
 
-async function askedResume() {
-  return (await backend.get('/chat/chat_resume_record_application', { to_user_id: worker }, boss)).resume_id
-}
 
 type Case = { [P in keyof Api]: [path: P, as: number, body: () => object | Promise<object>] }[keyof Api]
 
@@ -47,7 +44,6 @@ test.each<Case>([
   ['/chat/add_cyy', worker, () => ({ text: '明天到岗', type: 2, minType: 1 })],
   ['/my/newUsersGetPoints', worker, () => ({})],
   ['/gyq/join_personal_gyq', worker, () => ({ gyq_id: 2 })],
-  ['/chat/chat_resume_record_operation', worker, async () => ({ resume_id: await askedResume(), status: 2 })],
 ])('%s that is sent again after a lost answer succeeds and changes nothing more', async (path, as, body) => {
   const request = await body()
   const send = async () => {

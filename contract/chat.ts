@@ -1,7 +1,8 @@
 import type { Flag, Id } from './answer'
 import type { WorkerCard } from './seekers'
 import { BOSS, WORKER, type SessionUser, type UserLatLng } from './session'
-import type { ChatTip } from './tips'
+import type { OrderStatus } from './orders'
+import type { ChatTip, PostingCardData, PostingCardType } from './tips'
 
 /** The chat about jobs, the private one of two, the chat of a circle. */
 export type ConversationType = 'C2C' | 'PRIVATE_C2C' | 'GROUP'
@@ -114,18 +115,32 @@ export interface ChatProfile {
 
 /** What a job chat is about, with the states of the buttons over it. */
 export interface ChatInitJob extends ChatButtons {
-  list_id: number
-  /** 1 posting, 2 job-seeker post, 5 posting of a circle. */
+  /** Reads the context of the same subject again. */
+  id: Id
+  list_id: Id
+  /** 1 posting, 2 job-seeker post, 3 machine, 5 posting of a circle. */
   list_type: number
   /** Shown under the peer's name. */
   title: string
-  /** 1 the user has chosen the subject and its card doesn't stand in the chat yet: the app sends it. */
+  /** 1 it is the user's own. */
+  is_mine: Flag
+  /** 1 the app shows the subject in the chat with a card. */
   is_send_job: Flag
-  order_people_id: number
+  /** That card, for kinds other than 1, 2 and 5. */
+  sendData?: PostingCardData | null
+  sendType?: PostingCardType | ''
+  sendDesc?: string
+  /** The latest order of the two, and how it stands. 0 without one. */
+  order_people_id: Id
+  order_status: OrderStatus
   /** What an order from here is for: 0 the subject itself, 1 a posting to be chosen, 2 the posting named below. */
   is_share_the_popover: 0 | 1 | 2
-  zp_same_list_id: number
+  zp_same_list_id: Id
   zp_same_list_type: number
+  /** The circle of the posting. */
+  gyq_id: Id
+  /** 0 the two haven't written to each other. */
+  is_interaction: Flag
 }
 
 /** The posting or the worker that a card in the chat shows. */
@@ -136,9 +151,9 @@ export interface ChatPostingInfo {
   wages: string
   wages_desc: string
   is_fee: Flag
-  job_tag: string[]
-  content: string
-  user_info: { avatar: string; real_name: string }
+  job_tag?: string[]
+  content?: string
+  user_info?: { avatar: string; real_name: string }
 }
 export interface ChatSeekerInfo {
   id: number
@@ -146,7 +161,8 @@ export interface ChatSeekerInfo {
   work: string
   wages: string
   wages_view: string
-  user_info: Pick<WorkerCard, 'avatar' | 'sex' | 'real_name' | 'nickname' | 'age'> & {
+  /** Missing for who has never filled it in. */
+  user_info?: Pick<WorkerCard, 'avatar' | 'sex' | 'real_name' | 'nickname' | 'age'> & {
     join_web_years: number
     job_status_views: string
     strengths: string
@@ -185,7 +201,7 @@ export interface WsFrames {
   onMessageReceived: (ChatMessage | FeeNotice)[]
   onMessageReceivedButStatus: {
     type: 'C2CTopButtonStatus'
-    data: ChatButtons & { room_id: number }
+    data: ChatButtons
   }
   /** A peer has read what was written to him. */
   onReadAlready: null

@@ -309,7 +309,7 @@ export interface NewOrder extends Omit<OrderTerms, 'entry_time'> {
   order_remaining_time?: number
   /** The posting's work. */
   title: string
-  list_id: number
+  list_id: Id
   job_id: number
   list_type: PostingListType
   to_user_id: Id

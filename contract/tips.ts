@@ -1,6 +1,6 @@
 import type { Flag, Id } from './answer'
 import type { PostingListType } from './jobs'
-import type { OrderTerms } from './orders'
+import type { NewOrder, OrderTerms } from './orders'
 import type { GroupCards } from './groupCards'
 
 /** A line that each side reads in its own words. */
@@ -122,8 +122,23 @@ export type GroupCardTip = {
 
 /** A line among the messages of a circle: somebody applies for a job, or what `content` tells. */
 export type GroupNoticeTip =
-  | { type: 'GyqTip'; tipType: 'tipOrderReceivingApplication'; data: Lines }
+  | {
+      type: 'GyqTip'
+      tipType: 'tipOrderReceivingApplication'
+      /** Who applies. */
+      chatID: Id
+      /** `apply_msg_id` is the job's card. */
+      data: Lines & { apply_msg_id: string }
+    }
   | { type: 'GyqTip'; tipType: 'GyqTip'; data?: undefined; content: string }
+  /** The applicant's own copy, which nobody sees. */
+  | {
+      type: 'GIOneselfView'
+      tipType: 'GIOneselfView'
+      chatType: 'GroupOrderTask'
+      chatID: Id
+      data: NewOrder
+    }
 
 /** The record inside a custom message. */
 export type ChatTip =

@@ -86,9 +86,7 @@ function stepsOf({ store }: Call, cancellation: Cancellation): CancellationStep[
     ...(refused
       ? [['取消接单失败', endedAt, '接单继续进行'] as Stage]
       : [
-          ...(split.refund > nothing
-            ? [['退回介绍费', endedAt, '已退回牛人余额'] as Stage]
-            : []),
+          ...(split.refund > nothing ? [['退回介绍费', endedAt, '已退回牛人余额'] as Stage] : []),
           ['已取消接单', endedAt] as Stage,
         ]),
   ]
@@ -134,7 +132,10 @@ export const cancellation: Answers<CancellationPaths> = {
   },
   '/order/cancellation_details': ({ cancel_id }, call) => {
     const { cancellation, order } = moves.cancellationOf(call.store, call.me, number(cancel_id))
-    const { list_id, list_type, is_close, work, wages, wages_desc, job_tag, content } = jobOf(call.store, order)
+    const { list_id, list_type, is_close, work, wages, wages_desc, job_tag, content } = jobOf(
+      call.store,
+      order,
+    )
     return {
       ...orderSummary(call.store, order, call.me),
       is_matching_job: matches(order),

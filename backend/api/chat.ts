@@ -1,18 +1,18 @@
-import { BOSS, orderNumbers } from '@contract'
+import { BOSS, isTaken } from '@contract'
 import type { ChatPaths } from '@contract/paths/chat'
 import type { Answers, Call, Unchecked } from '../answering'
-import { ordersOf } from '../chat/buttons'
+import { ordersOf, setButton } from '../chat/buttons'
 import { conversations } from '../chat/conversations'
 import { messageFor, pieceOf } from '../chat/messages'
 import { unreadIn, unreadInCircles } from '../chat/counts'
 import { answerState, requestState } from '../chat/orders'
 import { markRead } from '../chat/reading'
 import type { Room, Subject } from '../chat/records'
-import { answerResume, askForResume } from '../chat/resumes'
+import { answerResume, askForResume, noteResume, resumeRequestOf } from '../chat/resumes'
 import { jobRoom, peerHasLeft, readPeer, roomWith, sidesOf } from '../chat/rooms'
 import { jobContext, subjectCard } from '../chat/subject'
 import { groupMessagesFor, memberCircle } from '../circles/chat'
-import { isPublic } from '../jobs/postings'
+import { isOpen, listTypeOf } from '../jobs/postings'
 import { shownName } from '../people'
 import { flag } from '../wording'
 import { orderOf } from '../orders/moves'
@@ -44,20 +44,23 @@ const readSubject = (list_type: unknown, list_id: unknown): Subject => ({
   listId: number(list_id),
 })
 
-/** Whether a boss and a worker have agreed on a job that goes on. */
+/** Whether a boss and a worker have agreed on a job that goes on, or is taken. */
 const haveAgreed = (store: Store, room: Room) =>
-  ordersOf(store, room).some((order) => orderNumbers[stepOf(store, order)].card === 1)
+  ordersOf(store, room)
+    .map((order) => stepOf(store, order))
+    .some((step) => step === 'agreed' || step === 'feeDue' || isTaken(step))
 
 export const chat: Answers<ChatPaths> = {
   ...phrases,
-  '/chat/get_chat_init_job': ({ to_user_id, list_id, list_type, is_sharing }, call) =>
-    jobContext(
+  '/chat/get_chat_init_job': ({ to_user_id, list_id, list_type }, call) => {
+    if (!findUser(call.store, readPeer(to_user_id))) refuse(peerHasLeft)
+    return jobContext(
       call.store,
       jobRoomOf(call, to_user_id),
       call.me.id,
       number(list_id) && number(list_type) ? readSubject(list_type, list_id) : undefined,
-      number(is_sharing) === 1,
-    ),
+    )
+  },
   '/chat/get_chat_job': ({ to_user_id, list_id, list_type, is_sharing }, call) =>
     subjectCard(
       call.store,
@@ -74,20 +77,35 @@ export const chat: Answers<ChatPaths> = {
       refuse('接单成功或在详情页联系TA后，才能拨打电话')
     return { mobile: peer.mobile }
   },
-  '/my/checkForJobListings': (_body, { store, me }) => ({
-    is_zp_info: flag(store.postings.find((posting) => posting.userId === me.id && isPublic(posting))),
+  '/my/checkForJobListings': ({ type }, { store, me }) => ({
+    is_zp_info: flag(
+      store.postings.find(
+        (posting) => posting.userId === me.id && isOpen(posting) && listTypeOf(posting) === number(type),
+      ),
+    ),
   }),
 
+  '/chat/checkUnviewedZpInfo': () => null,
   '/chat/getC2cRoomId': ({ to_user_id }, { store, me }) => {
     const peer = findUser(store, readPeer(to_user_id)) ?? refuse('用户不存在')
     return {
       room_id: (me.role === BOSS ? jobRoom(store, me.id, peer.id) : jobRoom(store, peer.id, me.id)).id,
     }
   },
-  '/chat/editJobChatButStatus': () => null,
-  '/my/edit_job_chat_interaction': () => null,
+  '/chat/editJobChatButStatus': ({ to_user_id, but_type, but_status }, call) => {
+    const [button, state] = [choice(but_type, [0, 1, 2, 3]), choice(but_status, [0, 1, 2, 3])]
+    setButton(call.store, jobRoomOf(call, to_user_id), button, state)
+    return null
+  },
+  '/my/edit_job_chat_interaction': ({ to_user_id }, call) => {
+    jobRoomOf(call, to_user_id).interacted = true
+    return null
+  },
   '/chat/records_exchange_information': () => null,
-  '/my/resume_exchange': () => null,
+  '/my/resume_exchange': ({ to_user_id, list_id, list_type }, call) => {
+    noteResume(call.store, jobRoomOf(call, to_user_id), number(list_type) === 2 ? 0 : number(list_id))
+    return null
+  },
   '/order/order_binding_msg_id': ({ order_people_id, msg_id }, { store, me }) => {
     orderOf(store, me, number(order_people_id)).messageId = text(msg_id, 100)
     return null
@@ -106,10 +124,8 @@ export const chat: Answers<ChatPaths> = {
     return null
   },
   '/chat/get_resume_application_by_resume_id': ({ resume_id }, { store, me }) => {
-    const request = store.resumeRequests.get(number(resume_id))
-    const room = store.rooms.get(request?.roomId ?? 0)
-    if (!request || !room?.members.some(({ userId }) => userId === me.id)) refuse('简历请求不存在')
-    return { status: request!.status }
+    const { status } = resumeRequestOf(store, me, number(resume_id)).request
+    return { status }
   },
 
   '/chat/get_chat_user_profile': ({ to_user_id }, { store, me }) => {

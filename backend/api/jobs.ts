@@ -20,9 +20,13 @@ export const jobs = {
     pageOf(findPostings(query, call), query.page).map((posting) =>
       postingRow(call.store, posting, call.user),
     ),
-  '/zp/get_list': ({ page, publisher_id }, call) => {
+  '/zp/get_list': ({ page, publisher_id, gyq_id }, call) => {
     const publisherId = number(publisher_id)
-    const found = findPostings({}, call).filter(({ userId }) => !publisherId || userId === publisherId)
+    const circleId = number(gyq_id)
+    const offered = circleId
+      ? call.store.postings.filter((posting) => isOpen(posting) && posting.circleId === circleId)
+      : findPostings({}, call)
+    const found = offered.filter(({ userId }) => !publisherId || userId === publisherId)
     return pageOf(found, page).map((posting) => listedPosting(call.store, posting, !!publisherId))
   },
   '/zp/get_oneself_list': (_body, { store, me }) =>

@@ -75,21 +75,24 @@ test.each<[by: 'boss' | 'worker', isFee: 0 | 1, turns: (Turn | `!${Turn}`)[], Or
   expect(data.total_order_status).toBe(orderNumbers[end].page)
 })
 
-test.each<[by: 'boss' | 'worker', turns: Turn[], worker: string, boss: string]>([
-  ['worker', [], '您已发出接单申请', '对方发出接单申请'],
-  ['worker', ['worker cancel'], '您已取消申请', '对方已取消申请'],
-  ['worker', ['boss agree', 'boss cancel'], '对方已取消接单', '您已取消接单'],
-  ['boss', ['boss cancel'], '对方已取消邀请', '您已取消邀请'],
-  ['boss', ['worker agree', 'worker cancel'], '您已取消接单', '对方已取消接单'],
-])('begun by the %s and after %j the worker reads %s, the boss %s', async (by, turns, ...lines) => {
+test.each<[by: 'boss' | 'worker', turns: Turn[], told: 'boss' | 'worker', title: string]>([
+  ['worker', [], 'boss', '新的接单申请'],
+  ['worker', ['worker cancel'], 'boss', '接单申请已取消'],
+  ['worker', ['boss agree', 'boss cancel'], 'worker', '接单已取消'],
+  ['boss', ['boss cancel'], 'worker', '接单邀请已取消'],
+  ['boss', ['worker agree'], 'boss', '接单邀请已同意'],
+])('begun by the %s and after %j the %s is told “%s”', async (by, turns, told, title) => {
   const order = await start(by)
   for (const turn of turns) {
     const [person, step] = turn.split(' ') as [Person, keyof typeof steps]
     await take(order, person, step)
   }
-  const read = async (person: Person) =>
-    (await ask('/chat/get_conversation_list', {}, person)).data[0]!.lastMessage.messageForShow
-  expect([await read('worker'), await read('boss')]).toEqual(lines)
+  const { data } = await ask(
+    '/my/service_notice_list',
+    { page: 1, type: told === 'boss' ? 'zp_service' : 'qz_service' },
+    told,
+  )
+  expect(data[0]!.title).toBe(title)
 })
 
 test('the backend works out the fee, and takes neither a date of the past nor less than 10 yuan', async () => {

@@ -1,4 +1,4 @@
-import { isOngoing, isTaken, type ButtonState, type ChatButtons, type Role } from '@contract'
+import { isOngoing, isTaken, type ButtonState, type ChatButtons } from '@contract'
 import { stepOf } from '../orders/steps'
 import type { Store } from '../store'
 import type { Room } from './records'
@@ -19,32 +19,28 @@ function orderState(store: Store, room: Room): ButtonState | undefined {
   return orders.length > 0 ? 1 : undefined
 }
 
-/** A resume that was handed over is done for both, until one asks again. */
-function resumeState(store: Store, room: Room, role: Role): ButtonState | undefined {
-  const requests = store.resumeRequests.filter(({ roomId }) => roomId === room.id)
-  if (requests.findLast(({ askedBy }) => askedBy === role)?.status === 0) return 2
-  const answered = requests.findLast(({ status }) => status)
-  return answered && (answered.status === 1 ? 3 : 1)
-}
-
-/** How far the buttons over a job chat are. They open once the peer has written. */
+/** How far the buttons over a job chat are. The apps say so, but what becomes of an order the backend knows itself. */
 export function buttonsOf(store: Store, room: Room): ChatButtons {
-  const [boss, worker] = room.members
-  const hasWritten = (userId: number) =>
-    room.messages.some(({ fromId, type }) => fromId === userId && type === 'TIMTextElem')
-  const forBoss = hasWritten(worker.userId) ? 1 : 0
-  const forWorker = hasWritten(boss.userId) ? 1 : 0
   const order = orderState(store, room)
   return {
-    is_invite: order ?? forBoss,
-    is_agree: resumeState(store, room, 1) ?? forBoss,
-    is_apply: order ?? forWorker,
-    is_vitae: resumeState(store, room, 2) ?? forWorker,
+    ...{ is_invite: 0, is_agree: 0, is_apply: 0, is_vitae: 0 },
+    ...room.buttons,
+    ...(order && { is_invite: order, is_apply: order }),
   }
 }
 
+/** The buttons by their numbers. */
+const names = ['is_invite', 'is_agree', 'is_apply', 'is_vitae'] as const
+
+export function setButton(store: Store, room: Room, button: 0 | 1 | 2 | 3, state: ButtonState) {
+  room.buttons = { ...room.buttons, [names[button]]: state }
+  tellButtons(store, room)
+}
+
 export function tellButtons(store: Store, room: Room) {
-  const data = { ...buttonsOf(store, room), room_id: room.id }
   for (const { userId } of room.members)
-    store.live.send(userId, 'onMessageReceivedButStatus', { type: 'C2CTopButtonStatus', data })
+    store.live.send(userId, 'onMessageReceivedButStatus', {
+      type: 'C2CTopButtonStatus',
+      data: buttonsOf(store, room),
+    })
 }

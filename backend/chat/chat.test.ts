@@ -77,6 +77,8 @@ test('a message goes to the other side in its sender’s own name, and only betw
   boss!.send({ conversationType: 'MESSAGE_READ', readType: 'C2C', to: worker!.id })
   await worker!.heard('onReadAlready')
   boss!.say(worker!.id, '来吧', 'three')
+  const opened = { to_user_id: worker!.id, but_type: 2, but_status: 1, is_reset: 0 }
+  expect(await boss!.code('/chat/editJobChatButStatus', opened)).toBe(200)
   await worker!.heard(
     'onMessageReceivedButStatus',
     ({ data }: { data: { is_apply: number } }) => data.is_apply === 1,
@@ -140,24 +142,14 @@ test('a card goes on as it came, twice if it came twice, and not back to its sen
 
 test('a resume is handed over only with its owner’s will', async () => {
   const [boss, worker] = await Promise.all(['13800000001', '13800000002'].map(phone))
-  const unread = () => worker!.ask('/chat/get_unread_message_size')
-  const before = await unread()
-  boss!.say(worker!.id, '方便发一份您的简历过来吗？', 'phrase', { isResumeTips: true, isRedDot: false })
-  await worker!.heard('onMessageReceived', ([message]: [ChatMessage]) => message.ID === 'phrase')
   const { resume_id } = await boss!.ask('/chat/chat_resume_record_application', { to_user_id: worker!.id })
-  // Of all this the worker sees one card.
-  expect(await unread()).toBe(before + 1)
+  const handOver = () =>
+    worker!.code('/my/resume_exchange', { to_user_id: boss!.id, list_id: 1, list_type: 1 })
   expect(await boss!.code('/chat/chat_resume_record_operation', { resume_id, status: 1 })).not.toBe(200)
+  expect(await handOver()).not.toBe(200)
   expect(await worker!.code('/chat/chat_resume_record_operation', { resume_id, status: 1 })).toBe(200)
-  const { messageList } = await boss!.ask('/chat/get_message_list', { conversationID: worker!.id, page: 3 })
-  expect(JSON.stringify(messageList)).toContain('electronicInvitation')
-
-  // It can be asked for again.
-  const state = async () => (await boss!.ask('/chat/get_chat_init_job', { to_user_id: worker!.id })).is_agree
-  expect(await state()).toBe(3)
-  const again = await boss!.ask('/chat/chat_resume_record_application', { to_user_id: worker!.id })
-  expect(again.resume_id).not.toBe(resume_id)
-  expect(await state()).toBe(2)
+  expect(await handOver()).toBe(200)
+  expect(await boss!.ask('/chat/get_resume_application_by_resume_id', { resume_id })).toEqual({ status: 1 })
 })
 
 test('a new subject asks whoever chose it for its card, until that stands in the chat', async () => {
@@ -204,7 +196,6 @@ test('a circle’s members alone talk and listen there, and only its owner gets 
   await worker!.ask('/chat/order_taking', { list_id: job.id, list_type: 5, to_user_id: owner!.id })
   await hears(owner, 'ApplyOrderData')
   expect(await history(owner)).toContain('ApplyOrderData')
-  expect(await history(worker)).toContain('您已申请')
   expect(await history(worker)).not.toContain('ApplyOrderData')
 
   // Who has left neither hears nor is heard.

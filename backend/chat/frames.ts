@@ -7,7 +7,6 @@ import { findUser } from '../users'
 import { parsed, postMessage } from './messages'
 import { markRead } from './reading'
 import { readPeer, roomWith } from './rooms'
-import { takeCard } from './subject'
 
 type Fields = Partial<Record<string, unknown>>
 
@@ -40,13 +39,11 @@ export function takeFrame(store: Store, userId: number, frame: Fields) {
   if (conversationType === 'MESSAGE_READ') return markRead(store, room, userId)
   // Nobody reads what is written to who has left.
   if (!findUser(store, readPeer(to))) return
-  const content = readContent(frame)
   const draft = {
-    ...content,
+    ...readContent(frame),
     ID: text(frame.ID, 100),
     isRedDot: frame.isRedDot !== false,
     ...(frame.isResumeTips === true && { isResumeTips: true as const }),
   }
   postMessage(store, room, userId, draft, userId)
-  takeCard(room, userId, content)
 }

@@ -1,4 +1,4 @@
-import type { ChatContent, Role } from '@contract'
+import type { ChatButtons, ChatContent, Role } from '@contract'
 import { Table } from '../table'
 
 export interface Member {
@@ -18,19 +18,17 @@ export interface Room {
   /** Oldest first. */
   messages: ChatRecord[]
   /** What a job chat is about at present. */
-  subject?: ChosenSubject
+  subject?: Subject & { chosenBy?: number }
+  /** How far the buttons over a job chat are, as the apps of the two have said. */
+  buttons?: Partial<ChatButtons>
+  /** They have written to each other. */
+  interacted?: true
 }
 
 /** 1 a posting, 2 a job-seeker post, 5 a posting of a circle. */
 export interface Subject {
   listType: 1 | 2 | 5
   listId: number
-}
-
-/** Whoever chooses a new subject shows it with a card. A boss can share another posting. */
-interface ChosenSubject extends Subject {
-  /** Until the card stands in the chat. */
-  unshown?: { by: number; shared: boolean }
 }
 
 export type ChatRecord = ChatContent & {
@@ -50,8 +48,6 @@ export interface ResumeRequest {
   askedBy: Role
   /** 0 waits, 1 agreed, 2 refused. */
   status: 0 | 1 | 2
-  /** The card in the chat that asks. */
-  messageId: string
 }
 
 /** A ready-made reply of a user's, for one of his roles. */

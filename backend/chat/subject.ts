@@ -1,7 +1,7 @@
 import {
   BOSS,
+  orderNumbers,
   tipOf,
-  type ChatContent,
   type ChatInitJob,
   type ChatPostingInfo,
   type ChatSeekerInfo,
@@ -11,7 +11,9 @@ import { seekerDetail } from '../jobs/seekers'
 import { flag } from '../wording'
 import type { Posting } from '../jobs/records'
 import type { User } from '../records'
+import { record } from '../read'
 import { refuse } from '../refusal'
+import { stepOf } from '../orders/steps'
 import type { Store } from '../store'
 import { workName } from '../jobs/workTypes'
 import { buttonsOf, ordersOf } from './buttons'
@@ -40,44 +42,47 @@ function suitingPosting(store: Store, room: Room, subject = room.subject) {
 }
 
 /** A subject that a user has chosen takes the place of the present one. */
-function choose(store: Store, room: Room, by: number, chosen: Subject, shared: boolean) {
+function choose(store: Store, room: Room, chosenBy: number, chosen: Subject) {
   itemOf(store, room, chosen)
   const { listId, listType } = room.subject ?? {}
-  if (chosen.listId !== listId || chosen.listType !== listType)
-    room.subject = { ...chosen, unshown: { by, shared } }
+  if (chosen.listId !== listId || chosen.listType !== listType) room.subject = { ...chosen, chosenBy }
+}
+
+/** Whether the newest card of a subject is about this one. */
+function isShown({ messages }: Room, { listId, listType }: Subject) {
+  const tip = messages.map(tipOf).findLast((tip) => tip?.tipType === 'ZpData' || tip?.tipType === 'QzData')
+  const { list_id, list_type } = record(tip?.data)
+  return String(list_id) === String(listId) && String(list_type) === String(listType)
 }
 
 /** What a job chat is about, for one of the two, who may choose it anew. */
-export function jobContext(
-  store: Store,
-  room: Room,
-  userId: number,
-  named?: Subject,
-  shared = false,
-): ChatInitJob {
+export function jobContext(store: Store, room: Room, userId: number, named?: Subject): ChatInitJob {
   const first = room.subject ? undefined : suitingPosting(store, room)
   const chosen = named ?? (first && subjectOf(first))
-  if (chosen) choose(store, room, userId, chosen, shared)
+  if (chosen) choose(store, room, userId, chosen)
   const { subject } = room
   const suiting = suitingPosting(store, room)
   const item = subject && itemOf(store, room, subject)
+  const order = ordersOf(store, room).at(-1)
   return {
     ...buttonsOf(store, room),
+    id: subject?.listId ?? 0,
     list_id: subject?.listId ?? 0,
     list_type: subject?.listType ?? 0,
     title: item ? workName(store, item.workId) : '',
-    is_send_job: flag(subject?.unshown?.by === userId),
-    order_people_id: ordersOf(store, room).at(-1)?.id ?? 0,
+    is_mine: flag(item?.userId === userId),
+    is_send_job: flag(subject?.chosenBy === userId && !isShown(room, subject)),
+    sendData: null,
+    sendType: '',
+    sendDesc: '',
+    order_people_id: order?.id ?? 0,
+    order_status: order ? orderNumbers[stepOf(store, order)].status : 0,
     is_share_the_popover: subject && subject.listType !== 2 ? 0 : suiting ? 2 : 1,
     zp_same_list_id: suiting?.id ?? 0,
     zp_same_list_type: suiting ? subjectOf(suiting).listType : 0,
+    gyq_id: (subject && subject.listType !== 2 && suiting?.circleId) || 0,
+    is_interaction: flag(room.interacted),
   }
-}
-
-/** The card of a new subject has come from whoever chose it. */
-export function takeCard({ subject }: Room, userId: number, content: ChatContent) {
-  const kind = tipOf(content)?.tipType
-  if ((kind === 'ZpData' || kind === 'QzData') && subject?.unshown?.by === userId) delete subject.unshown
 }
 
 /** What a card about the subject shows: to a boss the worker, unless he shares a posting, to a worker the posting. */
@@ -93,8 +98,10 @@ export function subjectCard(
     const own = store.seekerPosts.filter(({ userId }) => userId === peopleOf(room).workerId)
     const post = own.find(({ workId }) => workId === item.workId) ?? own[0] ?? refuse('对方还没有求职期望')
     const { id, work, wages, wages_view, user_info } = seekerDetail(store, post, viewer)
-    const { is_online, strengths = '' } = user_info
-    return { id, work, wages, wages_view, is_online, user_info: { ...user_info, strengths } }
+    const { avatar, sex, real_name, nickname, age, join_web_years, job_status_views, is_online } = user_info
+    const { strengths = '' } = user_info
+    const person = { avatar, sex, real_name, nickname, age, join_web_years, job_status_views, strengths }
+    return { id, is_online, work, wages, wages_view, user_info: person }
   }
   const posting = suitingPosting(store, room, subject) ?? refuse('职位不存在或已关闭')
   const { work, wages, wages_desc, is_fee, job_tag, content, users } = postingCard(store, posting)

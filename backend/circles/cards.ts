@@ -10,7 +10,6 @@ import type { Opportunity } from '../opportunities/records'
 import { opportunityRow } from '../opportunities/rows'
 import type { Order } from '../orders/records'
 import { termsOf } from '../orders/terms'
-import { poster } from '../people'
 import type { Store } from '../store'
 import { postToCircle } from './chat'
 import { isMember } from './access'
@@ -28,7 +27,10 @@ const jobFacts = (posting: Posting) => {
   return { wages, wages_desc, is_fee: posting.isFee, content: posting.content }
 }
 
-export function jobCard(store: Store, posting: Posting): [tip: ChatTip, description: string] {
+export function jobCard(
+  store: Store,
+  posting: Posting,
+): [tip: Extract<ChatTip, { type: 'GyqZp' }>, description: string] {
   const work = workName(store, posting.workId)
   const tags = tagNames(store, posting.tagIds).join()
   const data = { ...jobFacts(posting), zp_id: posting.id, work, tags }
@@ -67,37 +69,16 @@ export function showMachine(store: Store, machine: Equipment, circleIds: number[
   for (const id of circleIds) show(store, id, machine.userId, ...machineCard(store, machine))
 }
 
-/** Somebody applies for a circle's job: everybody reads of it, its owner gets the application. */
-export function tellApplication(store: Store, order: Order) {
+/** Somebody applies for a circle's job: its owner gets the application. */
+export function showApplication(store: Store, order: Order) {
   const posting = store.postings.get(order.postingId)!
   const title = workName(store, posting.workId)
-  const { real_name } = poster(store, store.users.get(order.workerId)!)
-  const lines = { to: `${real_name}已申请“${title}”岗位`, from: `您已申请“${title}”岗位` }
-  const tell = (tip: ChatTip, description: string) =>
-    show(store, posting.circleId, order.workerId, tip, description)
-  tell({ type: 'GyqTip', tipType: 'tipOrderReceivingApplication', data: lines }, '接单申请提示')
   const data = {
     ...termsOf(order),
     ...jobFacts(posting),
     title,
     tags: tagNames(store, posting.tagIds),
   }
-  tell({ type: 'ApplyOrderData', data }, `申请“${title}”岗位`)
+  const tip: ChatTip = { type: 'ApplyOrderData', data }
+  show(store, posting.circleId, order.workerId, tip, `申请“${title}”岗位`)
 }
-
-export function takenCard(store: Store, order: Order): [tip: ChatTip, description: string] {
-  const posting = store.postings.get(order.postingId)!
-  const { avatar, real_name } = poster(store, store.users.get(order.workerId)!)
-  const data = {
-    ...jobFacts(posting),
-    work: workName(store, posting.workId),
-    tags: tagNames(store, posting.tagIds).join(),
-    avatar,
-    real_name,
-  }
-  return [{ type: 'GyqOS', data }, '抢单成功']
-}
-
-/** A circle's job is taken. */
-export const tellTaken = (store: Store, order: Order) =>
-  show(store, store.postings.get(order.postingId)!.circleId, order.bossId, ...takenCard(store, order))

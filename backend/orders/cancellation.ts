@@ -10,7 +10,7 @@ import { refuse } from '../refusal'
 import type { Store } from '../store'
 import { certificateOf } from './certification'
 import { reasons, sideOf } from './moves'
-import { tellCancelled } from './notices'
+import { moveButtons } from './notices'
 import type { Cancellation, CancelWish, Order, Side, Split } from './records'
 import { stepOf } from './steps'
 
@@ -210,16 +210,14 @@ function finish(store: Store, cancellation: Cancellation) {
     amount > nothing && book(store, store.users.get(userId)!, 'money', amount, { cause, title, about })
   pay(order.workerId, refund, 'refund', '介绍费退回')
   pay(order.bossId, boss, 'feeIncome', '取消接单补偿')
-  tellCancelled(store, order, cancellation.by)
+  moveButtons(store, order)
   for (const side of ['boss', 'worker'] as const)
     tell(
       store,
       cancellation,
       side,
       '接单已取消',
-      side === 'worker' && refund > nothing
-        ? '介绍费已退回您的余额。'
-        : '感谢使用Zentrovi平台。',
+      side === 'worker' && refund > nothing ? '介绍费已退回您的余额。' : '感谢使用Zentrovi平台。',
     )
 }
 

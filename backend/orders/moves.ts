@@ -1,17 +1,15 @@
 import { hasFailed, leastFee, type OrderStep } from '@contract'
 import { HOUR } from '../time'
-import { isOpen, listTypeOf } from '../jobs/postings'
+import { isOpen } from '../jobs/postings'
 import { cents, inCents, nothing, yuan, yuanText, type Money } from '../money'
 import { dateText } from '../wording'
 import type { Posting } from '../jobs/records'
 import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
-import { workName } from '../jobs/workTypes'
-import { tellTaken } from '../circles/cards'
 import { announce } from './announce'
 import { askForFee, paymentOf } from './fee'
-import { tellMove, tellPaid, tellStart, tellTerms } from './notices'
+import { tellMove, tellStart, tellTerms } from './notices'
 import type { Order, Side } from './records'
 import { stepOf } from './steps'
 import { findUser } from '../users'
@@ -84,11 +82,7 @@ export function startOrder(store: Store, posting: Posting, workerId: number, fro
     restarted: false,
     deletedBy: [],
   })
-  tellStart(store, order, {
-    title: workName(store, posting.workId),
-    list_id: posting.id,
-    list_type: listTypeOf(posting),
-  })
+  tellStart(store, order)
   return order
 }
 
@@ -192,7 +186,6 @@ export function confirmDateAndFee(store: Store, user: User, order: Order, terms:
   else order.step = 'taken'
   if (applied) tellMove(store, order, 'boss', 'agreed')
   else announce(store, order, 'worker', 'settled')
-  if (order.step === 'taken') tellTaken(store, order)
   tellTerms(store, order)
 }
 
@@ -200,5 +193,5 @@ export function confirmDateAndFee(store: Store, user: User, order: Order, terms:
 export function feePaid(store: Store, order: Order) {
   if (order.step !== 'feeDue') refuse(reasons[order.step])
   Object.assign(order, { step: 'taken', paidAt: store.now() })
-  tellPaid(store, order)
+  tellMove(store, order, 'worker', 'settled')
 }

@@ -1,16 +1,12 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { ChatContent } from '@contract'
-import { custom, postMessage, postTip } from '../chat/messages'
+import { custom, postMessage } from '../chat/messages'
 import type { Room } from '../chat/records'
 import { jobRoom, privateRoom } from '../chat/rooms'
-import { postMove, postPaid, postRequest } from '../orders/notices'
-import type { Order } from '../orders/records'
-import { yuanText } from '../money'
 import type { Store } from '../store'
-import { listTypeOf } from '../jobs/postings'
-import { workName } from '../jobs/workTypes'
 import { MINUTE } from '../time'
+import { talkOver } from './orderTalk'
 
 /** A voice message of a few seconds: a soft hum, as a recording without words. */
 function hum(seconds: number) {
@@ -155,36 +151,6 @@ const asWorkers: [number, number, string[]][] = [
 ]
 const asBosses: [number, number, string[]][] = [[3, 1, ['陈总，您那台25吨吊车借我用两天行吗？']]]
 
-/** What the chat of its two sides says of an order. */
-function tellStory(store: Store, order: Order) {
-  const posting = store.postings.get(order.postingId)!
-  const { from, at, agreedAt, endedAt, paidAt } = order
-  const other = from === 'boss' ? 'worker' : 'boss'
-  const room = jobRoom(store, order.bossId, order.workerId)
-  const tell = (time: number, step: () => unknown) => {
-    const before = room.messages.length
-    step()
-    for (const message of room.messages.slice(before)) message.at = time
-  }
-  tell(at, () =>
-    postRequest(store, order, {
-      title: workName(store, posting.workId),
-      list_id: posting.id,
-      list_type: listTypeOf(posting),
-    }),
-  )
-  if (agreedAt) tell(agreedAt, () => postMove(store, order, other, 'agreed'))
-  if (order.step === 'feeDue' && from === 'worker') {
-    const data = { order_people_id: order.id, fee: yuanText(order.fee) }
-    tell(agreedAt ?? at, () =>
-      postTip(store, room, order.bossId, { type: 'OrderPay', data }, '支付接单介绍费'),
-    )
-  }
-  if (paidAt) tell(paidAt, () => postPaid(store, order))
-  if (endedAt && order.step === 'refused') tell(endedAt, () => postMove(store, order, other, 'refused'))
-  if (endedAt && order.step === 'cancelled') tell(endedAt, () => postMove(store, order, from, 'cancelled'))
-}
-
 /** Puts the messages in the order of their times. Words that came last are unread. */
 function settle({ messages, members }: Room) {
   messages.sort((one, other) => one.at - other.at)
@@ -193,6 +159,14 @@ function settle({ messages, members }: Room) {
     const knowsLast = last?.type !== 'TIMTextElem' || last.fromId === member.userId
     member.readTo = messages.length - (knowsLast ? 0 : 1)
   }
+}
+
+/** Whoever has written has opened the other one's buttons. */
+function openedBy({ members: [boss, worker], messages }: Room): Room['buttons'] {
+  const hasWritten = (userId: number) =>
+    messages.some(({ fromId, type }) => fromId === userId && type === 'TIMTextElem') ? 1 : 0
+  const [forWorker, forBoss] = [hasWritten(boss.userId), hasWritten(worker.userId)] as const
+  return { is_invite: forBoss, is_agree: forBoss, is_apply: forWorker, is_vitae: forWorker }
 }
 
 /** What the people of the town have written to each other. */
@@ -222,8 +196,9 @@ export function seedChats(store: Store) {
   )
   for (const [one, other, lines] of [...asWorkers, ...asBosses])
     fill(privateRoom(store, store.users.get(one)!, store.users.get(other)!), 3, talk(lines, one, other))
-  for (const order of store.orders.all) tellStory(store, order)
+  for (const order of store.orders.all) talkOver(store, order)
   store.rooms.all.forEach(settle)
+  for (const room of store.rooms.all) room.buttons = openedBy(room)
 
   for (const [userId, role, words] of [
     [1, 1, '工地在湖里区仙岳路，导航搜“仙岳府”北门就到。'],

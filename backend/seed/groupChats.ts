@@ -1,14 +1,18 @@
-import type { ChatContent } from '@contract'
+import { tipOf, type ChatContent } from '@contract'
 import { custom, write } from '../chat/messages'
-import { jobCard, machineCard, opportunityCard, takenCard } from '../circles/cards'
+import { jobCard, machineCard, opportunityCard } from '../circles/cards'
 import { arrival } from '../circles/joining'
 import { membersOf } from '../circles/members'
 import type { Circle } from '../circles/records'
 import { isOpen } from '../jobs/postings'
+import { workName } from '../jobs/workTypes'
 import { startOrder } from '../orders/moves'
+import type { Order } from '../orders/records'
+import { poster, shownName } from '../people'
 import type { Store } from '../store'
 import { DAY, HOUR, MINUTE } from '../time'
 import { text } from './chats'
+import { talkOver } from './orderTalk'
 
 type Said = ReturnType<typeof arrival> | ChatContent
 
@@ -48,6 +52,14 @@ function seedLongTalk(store: Store, circle: Circle) {
   }
 }
 
+/** The circle's owner has agreed to somebody, and no fee is due. */
+function takenCard(store: Store, order: Order) {
+  const posting = store.postings.get(order.postingId)!
+  const { avatar, real_name } = poster(store, store.users.get(order.workerId)!)
+  const [{ data }] = jobCard(store, posting)
+  return custom({ type: 'GyqOS', data: { ...data, avatar, real_name } }, '抢单成功')
+}
+
 /** One of every kind that a circle's chat can hold. */
 function seedEveryKind(store: Store, circle: Circle) {
   const { ownerId } = circle
@@ -81,10 +93,19 @@ function seedEveryKind(store: Store, circle: Circle) {
     [1, text('位置收到，我那边的班组也可以过来帮忙。')],
     [opportunity.userId, custom(...opportunityCard(store, opportunity))],
     [machine.userId, custom(...machineCard(store, machine))],
-    [ownerId, custom(...takenCard(store, order))],
+    [ownerId, takenCard(store, order)],
     [ownerId, custom(...jobCard(store, job))],
   ])
-  startOrder(store, job, third!.id, 'worker')
+  const application = startOrder(store, job, third!.id, 'worker')
+  talkOver(store, application)
+  const title = workName(store, job.workId)
+  const data = {
+    to: `${shownName(third!)}已申请“${title}”岗位`,
+    from: `您已申请“${title}”岗位`,
+    apply_msg_id: circle.messages.findLast((message) => tipOf(message)?.type === 'GyqZp')!.ID,
+  }
+  const line = { type: 'GyqTip', tipType: 'tipOrderReceivingApplication', chatID: third!.id, data } as const
+  write(store, circle, third!.id, custom(line, '接单申请提示'))
 }
 
 /** What the members of the circles have told each other. Everybody has read it. */

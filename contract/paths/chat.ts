@@ -42,6 +42,8 @@ export interface ChatPaths {
   /** `is_zp_info` 0: the boss has no open posting to invite for. */
   '/my/checkForJobListings': Path<{ type: Id }, { is_zp_info: Flag }>
 
+  /** Before an application in the chat of a circle. */
+  '/chat/checkUnviewedZpInfo': Path<{ to_user_id: Id }, null>
   /** Where the user talks with somebody about jobs. */
   '/chat/getC2cRoomId': Path<{ to_user_id: Id }, { room_id: Id }>
 

@@ -66,7 +66,8 @@ type PostingChange = Path<{ zp_id: Id; is_gyq_type?: Id }, null>
 /** Postings and job-seeker posts. */
 export interface JobPaths {
   '/zp/get_list_v2': Path<PostingQuery, JobPostingItem[]>
-  '/zp/get_list': Path<{ page: number; publisher_id?: Id }, ListedPosting[]>
+  /** With a circle only the jobs that are offered there. */
+  '/zp/get_list': Path<{ page: number; publisher_id?: Id; gyq_id?: Id }, ListedPosting[]>
   /** The postings of the signed-in user that are open. */
   '/zp/get_oneself_list': Path<{ publisher_id?: Id; page?: number }, JobPostingItem[]>
   '/zp/detail': Path<{ id: Id; is_gyq_type?: Id }, JobPostingDetail>

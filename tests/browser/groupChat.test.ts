@@ -18,11 +18,6 @@ async function publishJob(boss: Page) {
   await tap('保存')
   await choose('工作地址')
   await tap('确定')
-  await front(boss).getByRole('switch').tap()
-  await choose('设置费用')
-  await tap('固定金额')
-  await boss.getByPlaceholder('请输入金额').fill('50')
-  await tap('确定')
   await tap('立即发布')
 }
 
@@ -50,16 +45,13 @@ test('a circle sees its job offered, applied for and taken, and who leaves hears
   const application = owner!.getByText('申请了“爬模工”')
   await application.waitFor()
   await button(owner!, '同意').tap()
-  await owner!.locator('.fee-dialog').getByText('上岗时间').tap()
+  await owner!.getByText('请选择上岗时间').tap()
   await shown(owner!, '确定').last().tap()
   await owner!.locator('.fee-dialog').getByText('确定', { exact: true }).tap()
   await shown(owner!, '已同意').waitFor()
   await application.waitFor({ state: 'detached' })
 
-  await open(worker!, '/pagesM/qzJieDanShenQing?type=0')
-  await front(worker!).locator('.order-card', { hasText: '爬模工' }).getByText('去支付').tap()
-  await button(worker!, '确认支付').tap()
-  await open(worker!, chat)
+  // No fee is due.
   for (const page of all) await front(page).getByText('接单人').waitFor()
 
   await open(other!, '/pagesMyCircle/index')

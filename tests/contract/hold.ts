@@ -40,7 +40,6 @@ function faults(value: unknown, place: number, at: string): string[] {
 /** These still send more. */
 const later = new Set([
   '/bus_oppor/detail',
-  '/chat/get_chat_job',
   '/gyq/gy_info',
   '/gyq/invite_my_gyq',
   '/my/money_log_v2',

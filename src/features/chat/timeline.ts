@@ -37,7 +37,7 @@ export const groupCardOf = <Kind extends keyof GroupCards>(message: ChatMessage)
   tipOf(message)!.data as GroupCards[Kind]
 
 /** Live messages carry their records as text, those of circles always. */
-function unpacked(message: ChatMessage): ChatMessage {
+export function unpacked(message: ChatMessage): ChatMessage {
   if (message.type !== 'TIMCustomElem') return message
   const data = parseJsonSafe(message.payload?.data)
   return { ...message, payload: { ...message.payload, data, extension: data } }

@@ -1,11 +1,14 @@
 import { inject, provide, type InjectionKey } from 'vue'
 import { isShownTo, type ChatMessage, type ChatProfile, type ChatTip, type FeeNotice } from '@contract'
+import { me } from '@/app/me'
 import { onFrame } from '@/hooks/onFrame'
 import { apiPost } from '@/request/api'
-import { MyImChat } from '@/request/myImChat'
+import { MyImChat, type ChatSendContext } from '@/request/myImChat'
 import { usePage } from '@/runtime/page'
 import { isEmptyValue, wait } from '@/tool'
 import type { ChatKind } from './kinds'
+import { isTrueToKind } from './lines'
+import { unpacked } from './timeline'
 import { useMessages } from './useMessages'
 
 const PAGE = 15
@@ -47,7 +50,7 @@ export function useConversation(kind: ChatKind) {
   const messages = useMessages({
     type: kind.type,
     to: peerId,
-    isShown: (message, role) => isShownTo(role, message),
+    isShown: (message, role) => isShownTo(role, message) && isTrueToKind(message),
     getHistory(nextReqMessageID) {
       void meet()
       return kind.getHistory({ conversationID: peerId, nextReqMessageID, page: PAGE })
@@ -77,10 +80,18 @@ export function useConversation(kind: ChatKind) {
     newTip,
   })
 
+  const listeners: ((message: ChatMessage) => unknown)[] = []
   const chat = Object.assign(messages, {
     kind,
     peerId,
     profile: undefined as ChatProfile | undefined,
+    /** The two as the messages of their steps name them. The user knows himself. */
+    context: (): ChatSendContext => ({
+      room_id,
+      profile: chat.profile ?? { user: me()!, to_user: { id: peerId } },
+    }),
+    /** Runs a step with each live message of the peer's. */
+    onPeer: (step: (message: ChatMessage) => unknown) => listeners.push(step),
   })
 
   const isFromHere = ({ flow, from, to, role_status }: ChatMessage) =>
@@ -93,6 +104,8 @@ export function useConversation(kind: ChatKind) {
   onFrame(kind.received, ({ data }: { data: (ChatMessage | FeeNotice)[] }) => {
     const messages = data.filter((message) => !isFeeNotice(message)).filter(isFromHere)
     chat.receive(messages)
+    for (const message of messages.filter(({ flow }) => flow === 'in').map(unpacked))
+      for (const step of listeners) step(message)
     // Whatever a card says: how things stand is asked of the backend.
     if (data.some(isFeeNotice) || messages.some(({ type }) => type === 'TIMCustomElem')) chat.news++
   })

@@ -29,7 +29,7 @@ const reapplied = names('reappliedOrders')
 
 /** A posting, and who is to take it or to give it. */
 export interface Offer {
-  list_id: number
+  list_id: Id
   list_type: PostingListType
   to_user_id: Id
 }

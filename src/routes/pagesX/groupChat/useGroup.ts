@@ -114,5 +114,5 @@ export function useGroup() {
     if (data.type === 'TIMCustomElem') renewCards()
   })
 
-  return { info, chat, load }
+  return { info, chat, load, sender }
 }
