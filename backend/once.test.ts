@@ -34,7 +34,6 @@ async function edited() {
   return { ...info, jobs, id: String(id), work_id: '110', title: '', release_type: 1, gyq_ids: '' }
 }
 
-
 type Case = { [P in keyof Api]: [path: P, as: number, body: () => object | Promise<object>] }[keyof Api]
 
 test.each<Case>([

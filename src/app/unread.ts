@@ -33,12 +33,17 @@ export function showUnread() {
   else removeTabBarBadge(MY_TAB)
 }
 
-/** Runs a step when something new comes for the user while the page shows: what it shows may have moved on. */
+/**
+ * Runs a step when something new comes for the user while the page shows: what it shows may have moved on. What came before
+ * there was a connection nobody tells.
+ */
 export function onNews(step: () => unknown) {
   const page = usePage()
-  onEvent('TotalUnreadMessageCount', () => {
+  const hear = () => {
     if (frontPage.value === page) step()
-  })
+  }
+  onEvent('TotalUnreadMessageCount', hear)
+  onEvent('chat-connected', hear)
 }
 
 export function watchUnreadCount() {

@@ -5,7 +5,7 @@ import {
   type ChatInitJob,
   type ChatMessage,
   type Id,
-  type JobPostingItem,
+  type ListedPosting,
   type OrderPeopleState,
   type PostingListType,
 } from '@contract'
@@ -14,6 +14,7 @@ import type { ChatOrders } from '@/features/chat/useChatOrders'
 import { orderAndTell } from '@/features/chat/openSteps'
 import { note, sendTip } from '@/features/chat/tellStep'
 import type { Conversation } from '@/features/chat/useConversation'
+import { idOfPosting } from '@/features/jobs/openPosting'
 import { requestOrder } from '@/features/orders/newOrder'
 import { onFrame } from '@/hooks/onFrame'
 import { apiPost } from '@/request/api'
@@ -217,13 +218,13 @@ export function useJob(chat: Conversation, orders: ChatOrders) {
     return order(is_share_the_popover === 2 ? suiting : undefined)
   }
 
-  async function choose({ id, work }: JobPostingItem): Promise<unknown> {
+  async function choose(posting: ListedPosting): Promise<unknown> {
     const purpose = job.choosing
-    const subject = { list_id: id, list_type: postingType(job.context!.list_type) }
+    const subject = { list_id: idOfPosting(posting)!, list_type: postingType(job.context!.list_type) }
     job.choosing = undefined
     if (purpose !== 'talk') return order(subject)
     dialog.confirm({
-      title: `是否沟通新岗位【${work}】`,
+      title: `是否沟通新岗位【${posting.work}】`,
       content: '',
       confirmText: '确认沟通',
       confirm: () => talkAbout(subject),
