@@ -34,6 +34,7 @@ export interface CertificatePaths {
   '/yzlw/get_progress': Path<object, { progress: 1 | 2 | 3 }>
   '/yzlw/add_basic_info': Path<TeamBasicInfo, null>
   '/yzlw/get_my_yzlw_project': Path<object, TeamProjectItem[]>
+  /** Ours: a backend has to add it. */
   '/yzlw/add_yzlw_project': Path<TeamProjectItem, null>
   /** Hands the filing in. */
   '/yzlw/yzlw_check': Path<object, null>

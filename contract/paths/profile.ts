@@ -65,6 +65,8 @@ export interface ProfilePaths {
   '/ai_mo/resume_score': Path<object, { score: number }>
 
   /** Only a name until the user has described the company. */
+  /** Ours: a backend has to add it. */
   '/my/company_introduction': Path<object, Partial<CompanyIntroduction>>
+  /** Ours: a backend has to add it. */
   '/my/company_introduction_edit': Path<CompanyIntroduction, null>
 }
