@@ -86,7 +86,7 @@ test.each<[steps: string, end: Order['step'], [number, number, number, number]]>
   [
     'after 13, !boss applies, boss pays, !boss pays, worker refuses, platform pass, platform refund',
     'cancelled',
-    [0, -100.1, 100.05, 0],
+    [0, -100.1, 90.04, 0],
   ],
   ['after 13, boss pays, worker refuses, platform refuse', 'taken', [0, 0, 0, 0]],
   ['after 13, boss pays, !worker withdraws, boss withdraws, !worker agrees', 'taken', [0, 0, 0, 0]],

@@ -38,10 +38,7 @@ function daysOnDuty(store: Store, order: Order) {
   return Math.max(0, Math.floor((store.now() - Date.parse(certificate.entryDate)) / DAY))
 }
 
-/**
- * Who gets what of the fee when one side is liable. A worker leaves the shares of the boss and the platform behind; a
- * boss pays the platform's share on top, so that the worker gets everything back.
- */
+/** Who gets what of the fee when one side is liable. A boss pays the platform's share on top. */
 export function splitOf(store: Store, order: Order, by: Side): Split {
   const fee = order.paidAt ? inCents(order.fee) : 0
   const days = by === 'worker' ? daysOnDuty(store, order) : 0
@@ -49,7 +46,7 @@ export function splitOf(store: Store, order: Order, by: Side): Split {
   const boss = Math.round((fee * bossPercent) / 100)
   const platform = Math.round((fee * PLATFORM_SHARE) / 100)
   return {
-    refund: cents(by === 'worker' ? fee - boss - platform : fee),
+    refund: cents(fee - boss - platform),
     bossPercent,
     boss: cents(boss),
     platformPercent: PLATFORM_SHARE,

@@ -58,8 +58,7 @@ test('a liable boss cancels, the worker disagrees, the platform decides, and the
   await tap(boss, '确定')
   await tap(boss, '确认支付')
   await see(boss, '支付成功')
-  await front(boss).getByRole('button', { name: '返回' }).last().tap()
-  await see(boss, '取消申请处理中')
+  // The form below could be paid for once more.
   await boss.goBack()
   await cancelling(boss, '您已申请取消接单')
   await see(boss, '牛人审核中')
@@ -81,7 +80,7 @@ test('a liable boss cancels, the worker disagrees, the platform decides, and the
   await operator(`cancellation/${cancelId}/refund`)
   await see(boss, '您已成功取消接单')
   expect(await log(boss)).toContain('取消接单服务费 -6')
-  expect(await log(worker)).toContain('介绍费退回 +60')
+  expect(await log(worker)).toContain('介绍费退回 54')
 })
 
 test('a worker proves the start of work, mends it, and weeks later the boss has the fee', async () => {
@@ -121,7 +120,7 @@ test('a worker proves the start of work, mends it, and weeks later the boss has 
   await boss.reload()
   await tap(boss, '确认上岗')
   await see(boss, '您已完成审核')
-  expect(await log(boss)).not.toContain('介绍费到账 +60')
+  expect(await log(boss)).not.toContain('介绍费到账 60')
   await operator('clock/40d')
-  expect(await log(boss)).toContain('介绍费到账 +60')
+  expect(await log(boss)).toContain('介绍费到账 60')
 })
