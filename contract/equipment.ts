@@ -38,6 +38,12 @@ export interface EquipmentItem extends Listing {
   is_company: Flag
 }
 
+/** A listing near a place. */
+export interface NearbyEquipmentItem extends EquipmentItem {
+  /** The address. */
+  position?: string
+}
+
 /** A listing with its owner, and what its reader has to do with it. */
 export interface EquipmentDetail extends EquipmentItem, PlaceFields {
   user_id: number

@@ -27,17 +27,17 @@ export interface MapCentre {
 export interface NearbyPerson {
   id: number
   avatar: string
-  /** A small cut of the avatar for maps. It may be missing. */
-  mini_avatar: string
-  sex: 0 | 1 | 2
-  real_name: string
+  /** A small cut of the avatar for maps. */
+  mini_avatar?: string
+  sex?: 0 | 1 | 2
+  real_name?: string
   role_status: Role
   is_real: Flag
   /** Empty while nobody has rated him. */
-  score: string
+  score?: string
   is_online: Flag
-  address: string
-  distance_views: string
+  address?: string
+  distance_views?: string
   latitude: number
   longitude: number
 }
@@ -46,7 +46,8 @@ export interface NearbyPersonMapPoint {
   id: number
   latitude: number
   longitude: number
-  circle_avatar: string
+  /** For his marker. */
+  circle_avatar?: string
 }
 
 export interface EquipmentMapPoint {

@@ -72,7 +72,10 @@ export const equipment = {
   '/device/get_nearby_equipment_list': ({ keyword, page, range, latitude, longitude }, call) => {
     const from = originOf({ userLatLng: { latitude, longitude } }, call)
     const found = findNearbyEquipment(call.store, keyword, number(range), from)
-    return pageOf(found, page).map((machine) => equipmentRow(call.store, machine, call.position ?? from))
+    return pageOf(found, page).map((machine) => ({
+      ...equipmentRow(call.store, machine, call.position ?? from),
+      position: machine.place.address,
+    }))
   },
   '/device/detail': ({ id }, { store, user, position }) =>
     equipmentDetail(store, listingFor(store, user, id), user, position),

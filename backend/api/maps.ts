@@ -22,8 +22,7 @@ export const maps: Answers<MapPaths> = {
     const middle = middleOf(body, call)
     if (!middle) return []
     const found = pageOf(findPeople(body, middle, call), body.page)
-    const from = number(body.is_from_centre) ? middle : (call.position ?? middle)
-    return found.map((user) => personRow(call.store, user, from))
+    return found.map((user) => personRow(call.store, user, call.position ?? middle))
   },
   '/my/getConnectionsMapList'(body, call) {
     const middle = middleOf(body, call)
@@ -33,7 +32,7 @@ export const maps: Answers<MapPaths> = {
       id,
       latitude,
       longitude,
-      circle_avatar: circleAvatar ?? '',
+      ...(circleAvatar && { circle_avatar: circleAvatar }),
     }))
   },
   '/device/get_nearby_equipment_map'(body, call) {

@@ -43,7 +43,7 @@ export function findPeople(query: Unchecked<NearbyQuery>, from: UserLatLng, { st
 export const personRow = (store: Store, user: User, from: UserLatLng): NearbyPerson => ({
   id: user.id,
   avatar: user.avatar,
-  mini_avatar: user.miniAvatar ?? '',
+  ...(user.miniAvatar && { mini_avatar: user.miniAvatar }),
   sex: user.sex,
   real_name: shownName(user),
   role_status: user.role,

@@ -8,6 +8,7 @@ import type {
   EquipmentTradeItem,
   EquipmentTradeOrder,
   MyEquipmentItem,
+  NearbyEquipmentItem,
   TradeSide,
 } from '../equipment'
 
@@ -33,7 +34,7 @@ export interface EquipmentPaths {
   /** The nearest first. `range`: kilometres; empty for any distance. */
   '/device/get_nearby_equipment_list': Path<
     { keyword: string | null; page: number; range: Id; latitude: Id; longitude: Id },
-    EquipmentItem[]
+    NearbyEquipmentItem[]
   >
   '/device/detail': Path<{ id: Id }, EquipmentDetail>
 

@@ -11,11 +11,8 @@ import type {
 
 /** What lies around the middle of a map. The markers are the nearest 200 at most. */
 export interface MapPaths {
-  /** Distances count from the user, or from the centre. */
-  '/my/getConnectionsAddressList': Path<
-    NearbyQuery & MapCentre & { page: number; is_from_centre?: 1 },
-    NearbyPerson[]
-  >
+  /** Distances count from the user. */
+  '/my/getConnectionsAddressList': Path<NearbyQuery & MapCentre & { page: number }, NearbyPerson[]>
   '/my/getConnectionsMapList': Path<NearbyQuery & MapCentre, NearbyPersonMapPoint[]>
   '/device/get_nearby_equipment_map': Path<MapCentre & { keyword: string; range: Id }, EquipmentMapPoint[]>
   '/weixiu/weixiu_nearby_map': Path<MapCentre & { keyword: string; range: Id }, MaintenanceMapPoint[]>

@@ -34,7 +34,7 @@ export function peoplePicture(people: NearbyPerson[], around: UserLatLng, width:
   const middle = people[0] ?? around
   const faces = people
     .slice(0, mostFaces)
-    .map((person) => mark(person.mini_avatar.trim() || picture('/static/img/index/default@2x.png'), person))
+    .map((person) => mark(person.mini_avatar?.trim() || picture('/static/img/index/default@2x.png'), person))
   const query = {
     location: `${middle.longitude},${middle.latitude}`,
     zoom: 14,

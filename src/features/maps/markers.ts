@@ -10,12 +10,14 @@ export interface MapMarker extends UserLatLng {
   height: number
   /** Always stands with the marker. */
   label?: string
+  /** The label has no ground of its own, which would cover others. */
+  plain?: boolean
   /** It lies over the others. */
   isChosen?: boolean
 }
 
 /** What people have written goes onto the map as text, never as HTML. */
-function draw({ icon, width, height, label }: MapMarker) {
+function draw({ icon, width, height, label, plain }: MapMarker) {
   const element = document.createElement('div')
   const image = document.createElement('img')
   Object.assign(image, { src: icon, width, height, alt: label ?? '' })
@@ -23,6 +25,7 @@ function draw({ icon, width, height, label }: MapMarker) {
   if (label) {
     const text = document.createElement('span')
     text.textContent = label
+    text.classList.toggle('plain', !!plain)
     element.append(text)
   }
   return element

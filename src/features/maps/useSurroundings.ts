@@ -20,10 +20,11 @@ interface Loads<Row, Point> {
 }
 
 /** What lies around the middle of a map, as a list and as points. It follows wherever the map comes to rest. */
-export function useSurroundings<Row extends { id: Id }, Point>({
-  rows,
-  points: fetchPoints,
-}: Loads<Row, Point>) {
+export function useSurroundings<Row extends { id: Id }, Point>(
+  { rows, points: fetchPoints }: Loads<Row, Point>,
+  /** What tells the last page of the list. */
+  end: 'short' | 'empty' = 'empty',
+) {
   const { query } = usePage()
   const [latitude, longitude] = [query.latitude ?? query.lat, query.longitude ?? query.lng].map(Number)
   /** What the map begins with: the place of whoever opened it, else the phone's. */
@@ -37,7 +38,7 @@ export function useSurroundings<Row extends { id: Id }, Point>({
   let middle = start.value ?? anywhere
   /** What the list answers, page by page, wherever the map is moved meanwhile. */
   let question: Question = { ...middle, keyword: '' }
-  const list = usePagedList((page) => rows(question, page), { followsPage: false })
+  const list = usePagedList((page) => rows(question, page), { followsPage: false, end })
 
   const points = shallowRef<Point[]>([])
   let request = 0

@@ -14,6 +14,8 @@ interface Look {
   follow?: true | 'once'
   /** A tap on a picture shows it full screen. */
   preview?: true
+  /** A post has a title, too. */
+  titled?: true
   /** All pictures and three lines of the text show, and the controls have words in place of figures. */
   roomy?: true
 }
@@ -24,7 +26,7 @@ const looksOf = <Kind extends string>(looks: Record<Kind, Look>) => looks
 export const looks = looksOf({
   square: { opens: 'writer', map: true, follow: true, preview: true },
   followed: { map: true, preview: true },
-  recommended: { map: true, follow: true, preview: true },
+  recommended: { map: true, follow: true, preview: true, titled: true },
   topic: { opens: 'face', follow: true, preview: true },
   favourites: { follow: true },
   circle: { follow: 'once' },

@@ -19,6 +19,8 @@ export interface Slider {
   apart?: boolean
   /** Stands between the ends in the answer, which then always names both. */
   joint?: string
+  /** Only what its options stand for is part of the answer. */
+  optionsOnly?: boolean
 }
 
 /** Filtered by one of some options, by a slider, or by a slider with options that set it. */
@@ -122,7 +124,7 @@ export function answerOf(screening: Screening): ScreeningAnswer {
   function read(field: ScreeningField) {
     const { filed, slider } = field
     const chosen = chosenOf(field)
-    if (slider) {
+    if (slider && !slider.optionsOnly) {
       const range = rangeIn(screening, slider)
       selectionList[filed] = rangeAnswer(slider, range)
       is_show ||= !isWhole(slider, range)

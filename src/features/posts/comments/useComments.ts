@@ -146,7 +146,7 @@ export function useComments({ postId, answerId, onDeed = () => {} }: Options) {
       const likes = await likeComment(comment)
       if (!likes) return
       change(comment.id, likes)
-      if (likes.is_like) onDeed('like_friends')
+      onDeed('like_friends')
     },
     async remove({ id }: CircleComment) {
       if (!(await takeAgain('/gyq/delete_comment', { comment_id: id }))) return
