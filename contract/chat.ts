@@ -179,21 +179,20 @@ export interface CommonPhrase {
   sys_type: Flag
 }
 
-/** A row of the user's conversations. */
+/** A row of the user's conversations, in his present role. */
 export interface Conversation {
-  type: ConversationType
-  /** The peer's id after the conversation type; "C2CorderTask" and "C2CgyqTask" gather applications. */
+  /** Chats of two name it, and their room. */
+  type?: ConversationType
+  room_id?: number
+  /** The peer's id after the conversation type, or a circle's; "C2CorderTask" and "C2CgyqTask" gather applications. */
   conversationID: string
-  room_id: number
-  /** The user's own role in it. */
-  role_status: SessionUser['role_status']
   avatar: string
   name: string
   /** What a circle says of itself. */
   introduction?: string
-  unreadCount: number
+  unreadCount?: number
   lastTimeAgo: string
-  lastMessage: { messageForShow: string; lastTime: number }
+  lastMessage: { messageForShow: string; lastTime?: number }
 }
 
 /** What the backend sends through the open connection, by the frame's name. `null` only says: ask again. */

@@ -1,5 +1,4 @@
-import type { Flag } from './answer'
-import type { PayPurse } from './payment'
+import type { Flag, Id } from './answer'
 
 /** What a service notice is about. */
 export type ServiceKind = 'qz_service' | 'zp_service' | 'sb_service' | 'wx_service' | 'pay_service'
@@ -26,30 +25,34 @@ export type RedDots = Partial<
   >
 >
 
-/** Where a notice leads. */
-export interface NoticeJumpInfo {
-  /** A page of the app, without a query. */
-  page_home: string
-  /** What that page loads. */
-  business_id?: number
-  /** The role that the page is for: 1 boss, 2 worker, 0 both. */
-  boss_view?: 0 | 1 | 2
-  /** The state of a certification, in the numbers of the page that shows it. */
-  is_company?: number
-}
-
 export interface NoticeRecord {
   id: number
-  /** The event. A few have a page of their own. */
-  type: string
-  service_notification_type: ServiceKind | ''
   title: string
   desc: string
   created_at: string
   is_read: Flag
-  /** The purse whose movement the notice tells of. */
-  expansion: PayPurse | ''
-  jump_info: NoticeJumpInfo
+}
+
+/** What has happened in the user's dealings. */
+export interface ServiceNotice extends NoticeRecord {
+  /** The event. A few have a page of their own. */
+  type: string
+  service_notification_type: ServiceKind
+  /** What has an entry here tells of a movement of money. */
+  expansion: string | unknown[]
+  /** Where it leads: a page of the app, without a query, and what that loads. */
+  jump_info: {
+    page_home: string
+    business_id?: number
+    /** The role that the page is for: 1 boss, 2 worker, anything else both. */
+    boss_view?: Id
+  }
+}
+
+/** What became of a certification. */
+export interface SystemNotice extends NoticeRecord {
+  /** The page that shows it, and its state in the numbers of that page. */
+  jump_info: { page_home: string; is_company: number }
 }
 
 /** 5 accepted, 1 refused, 2 left, 3 removed, 4 the fee is due, 6 waiting, 7 dissolved. */
@@ -66,8 +69,6 @@ export interface CircleNotice {
   msg: string
   is_fee: Flag
   fee: string
-  /** 1 after a refusal the user has asked again: that request waits, or was granted. */
-  is_reapply: Flag
 }
 
 /** Somebody asks to join one of the user's circles: 0 waits, 1 agreed, 2 refused. */
@@ -111,8 +112,11 @@ export interface CommentNoticeItem extends Actor {
   notice_id: number
   /** 0 for a comment on a post, else the comment that it answers. */
   pid: number
-  /** Whoever comments wrote the post too. */
-  is_author: Flag
+  /**
+   * Whoever comments wrote the post too.
+   * @beyond
+   */
+  is_author?: Flag
   /** 2 a question, 1 a post. */
   type: 1 | 2
   workers_list_id: number

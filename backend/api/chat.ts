@@ -4,7 +4,7 @@ import type { Answers, Call, Unchecked } from '../answering'
 import { ordersOf, setButton } from '../chat/buttons'
 import { conversations } from '../chat/conversations'
 import { messageFor, pieceOf } from '../chat/messages'
-import { unreadIn, unreadInCircles } from '../chat/counts'
+import { unreadCounts } from '../notices/unread'
 import { answerState, requestState } from '../chat/orders'
 import { markRead } from '../chat/reading'
 import type { Room, Subject } from '../chat/records'
@@ -136,7 +136,7 @@ export const chat: Answers<ChatPaths> = {
     }
     return peer.left ? refuse(peerHasLeft, 0, profile) : profile
   },
-  '/chat/get_conversation_list': (_body, { store, me }) => conversations(store, me.id),
+  '/chat/get_conversation_list': (_body, { store, me }) => conversations(store, me),
   '/chat/get_message_list': history('C2C'),
   '/chat/get_same_role_message_list': history('PRIVATE_C2C'),
   '/chat/get_group_message_list': ({ groupID, nextReqMessageID, page }, { store, me }) => {
@@ -150,6 +150,5 @@ export const chat: Answers<ChatPaths> = {
     if (room) markRead(store, room, me.id)
     return null
   },
-  '/chat/get_unread_message_size': (_body, { store, me }) =>
-    unreadIn(store, me.id, 'job') + unreadIn(store, me.id, 'private') + unreadInCircles(store, me.id),
+  '/chat/get_unread_message_size': (_body, { store, me }) => unreadCounts(store, me.id),
 }

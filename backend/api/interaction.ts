@@ -16,7 +16,6 @@ function commentRow(call: Call, { id, at, content: { fromId, commentId } }: Noti
     id: comment.id,
     notice_id: id,
     pid: comment.threadId,
-    is_author: flag(post.userId === fromId),
     type: post.kind === 'question' ? 2 : 1,
     workers_list_id: post.id,
     content: comment.content,

@@ -2,7 +2,7 @@ import { sexTexts } from '@contract'
 import type { NoticePaths } from '@contract/paths/notices'
 import { Reply, type Answers } from '../answering'
 import { acceptInvite } from '../circles/inviting'
-import { circleOf, joinState } from '../circles/access'
+import { circleOf } from '../circles/access'
 import { answerRequest, askToJoin } from '../circles/joining'
 import { membersOf } from '../circles/members'
 import { pageOf } from '../lists'
@@ -30,7 +30,6 @@ export const joining = {
         msg: content.text ?? '',
         is_fee: flag(circle.fee > nothing),
         fee: String(inYuan(circle.fee)),
-        is_reapply: flag([1, 3].includes(joinState(store, circle.id, call.me.id))),
       }
     }),
   '/gyq/join_gyq_list': (_body, call) =>

@@ -12,17 +12,14 @@ test('only the owner answers who asks to join, once, and the applicant hears the
   const told = async () =>
     (await get('/gyq/gyq_notification', {}, worker))
       .filter(({ gyq_id }) => gyq_id === circle)
-      .map(({ status, is_reapply }) => [status, is_reapply])
+      .map(({ status }) => status)
   const unread = async () => (await get('/my/getTheRedDotRead', {}, worker)).gyq
 
   // He was refused before, and asks again.
   const before = await unread()
-  expect(await told()).toEqual([[1, 0]])
+  expect(await told()).toEqual([1])
   expect((await ask('/gyq/join_personal_gyq', { gyq_id: circle }, worker)).code).toBe(200)
-  expect((await told()).slice(0, 2)).toEqual([
-    [6, 1],
-    [1, 1],
-  ])
+  expect((await told()).slice(0, 2)).toEqual([6, 1])
   expect(await unread()).toBe(before)
 
   const [request] = await get('/gyq/join_gyq_list', {}, boss)
@@ -30,7 +27,7 @@ test('only the owner answers who asks to join, once, and the applicant hears the
   expect((await ask('/gyq/agree_join_personal_gyq', answer, worker)).msg).toBe('只有圈主可以操作')
   expect((await ask('/gyq/agree_join_personal_gyq', answer, boss)).code).toBe(200)
   expect((await ask('/gyq/reject_join_personal_gyq', answer, boss)).msg).toBe('该申请已处理')
-  expect((await told()).map(([status]) => status)).toEqual([5, 1])
+  expect(await told()).toEqual([5, 1])
   expect(await unread()).toBe(before! + 1)
 })
 
@@ -95,10 +92,13 @@ test.each([
   for (const room of rooms) postMessage(store, room, room.members[1].userId, text('在吗'))
   const unread = async () =>
     (await get('/chat/get_conversation_list', {}, boss)).reduce(
-      (sum, { unreadCount }) => sum + unreadCount,
+      (sum, { unreadCount }) => sum + unreadCount!,
       0,
     )
-  const size = () => get('/chat/get_unread_message_size', {}, boss)
+  const size = async () => {
+    const { chat_data, private_data } = await get('/chat/get_unread_message_size', {}, boss)
+    return Number(chat_data) + Number(private_data)
+  }
   const [waiting, counted] = [await unread(), await size()]
   await get('/user/set_user_setting', { name, value: `${value}` }, boss)
   expect(await unread()).toBe(waiting)

@@ -2,11 +2,11 @@ import {
   cancellationPages,
   orderNumbers,
   orderPages,
-  type NoticeJumpInfo,
-  type NoticeRecord,
   type RedDotKind,
   type RedDots,
+  type ServiceNotice,
   type ServiceNoticeType,
+  type SystemNotice,
 } from '@contract'
 import type { NoticePaths } from '@contract/paths/notices'
 import type { Answers, Call } from '../answering'
@@ -75,7 +75,10 @@ const told = ({ store }: Call, { id, read, at }: Notice) => ({
   created_at: ago(store.now(), at),
 })
 
-function jumpOf({ store, me }: Call, jump: NoticeOf<'service'>['content']['jump']): NoticeJumpInfo {
+function jumpOf(
+  { store, me }: Call,
+  jump: NoticeOf<'service'>['content']['jump'],
+): ServiceNotice['jump_info'] {
   if (!jump) return { page_home: '' }
   if ('page' in jump) return { page_home: jump.page, business_id: jump.id, boss_view: jump.role ?? 0 }
   const order = store.orders.get(jump.orderId)!
@@ -124,29 +127,21 @@ export const notices: Answers<NoticePaths> = {
   },
 
   '/my/service_notice_list': ({ type, page }, call) =>
-    pageOf(ofService(call, text(type) || 'all'), page).map((notice): NoticeRecord => {
-      const { event, service, title, desc, jump, purse } = notice.content
+    pageOf(ofService(call, text(type) || 'all'), page).map((notice): ServiceNotice => {
+      const { event, service, title, desc, jump, movement } = notice.content
       return {
         ...told(call, notice),
         type: event,
         service_notification_type: service,
         title,
         desc,
-        expansion: purse ?? '',
+        expansion: movement ?? '',
         jump_info: jumpOf(call, jump),
       }
     }),
   '/my/system_notice_list': ({ page }, call) =>
-    pageOf(own(call, ['system']), page).map((notice): NoticeRecord => {
+    pageOf(own(call, ['system']), page).map((notice): SystemNotice => {
       const { title, desc, page, state } = notice.content
-      return {
-        ...told(call, notice),
-        type: 'system',
-        service_notification_type: '',
-        title,
-        desc,
-        expansion: '',
-        jump_info: { page_home: page, is_company: state },
-      }
+      return { ...told(call, notice), title, desc, jump_info: { page_home: page, is_company: state } }
     }),
 }

@@ -95,11 +95,7 @@ test('a boss and a worker who greet each other talk privately, each in his own r
   say(worker, boss!.id, '老板好')
   await boss!.heard('onMessageSameRoleReceived')
   const [chat] = await boss!.ask('/chat/get_conversation_list')
-  expect(chat).toMatchObject({
-    type: 'PRIVATE_C2C',
-    conversationID: `PRIVATE_C2C${worker!.id}`,
-    role_status: 1,
-  })
+  expect(chat).toMatchObject({ type: 'PRIVATE_C2C', conversationID: `PRIVATE_C2C${worker!.id}` })
 
   say(boss, worker!.id, '你好')
   await worker!.heard('onMessageSameRoleReceived', ([{ ID }]: [ChatMessage]) => ID === '你好')
@@ -111,7 +107,7 @@ test('a boss and a worker who greet each other talk privately, each in his own r
     page: 15,
   })
   expect(textsOf(messageList)).toEqual(['你好', '老板好'])
-  expect((await boss!.ask('/chat/get_conversation_list'))[0]).toMatchObject({ role_status: 2 })
+  expect((await boss!.ask('/chat/get_conversation_list'))[0]).toMatchObject({ type: 'PRIVATE_C2C' })
 })
 
 test('who has left is named as such, and takes no more messages', async () => {

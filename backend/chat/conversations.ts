@@ -32,10 +32,7 @@ const ofCircles = (store: Store, user: User): Conversation[] =>
       if (!circle || !last) return []
       return [
         {
-          type: 'GROUP',
-          conversationID: `GROUP${circle.id}`,
-          room_id: circle.id,
-          role_status: user.role,
+          conversationID: String(circle.id),
           avatar: circle.logo,
           name: circle.title,
           introduction: circle.desc,
@@ -45,10 +42,12 @@ const ofCircles = (store: Store, user: User): Conversation[] =>
       ]
     })
 
-/** A user's conversations in both of his roles, the latest first. Rooms where nobody spoke don't count. */
-export const conversations = (store: Store, userId: number): Conversation[] =>
+/** A user's conversations in his present role, the latest first. Rooms where nobody spoke don't count. */
+export const conversations = (store: Store, { id: userId, role }: User): Conversation[] =>
   store.rooms
-    .filter(({ members }) => members.some((member) => member.userId === userId))
+    .filter((room) =>
+      room.members.some((member) => member.userId === userId && (room.isPrivate || member.role === role)),
+    )
     .flatMap((room): Conversation[] => {
       const [me, { userId: peerId }] = sidesOf(room, userId)
       const peer = store.users.get(peerId)!
@@ -59,7 +58,6 @@ export const conversations = (store: Store, userId: number): Conversation[] =>
           type: typeOf(room),
           conversationID: `${typeOf(room)}${peerId}`,
           room_id: room.id,
-          role_status: me.role,
           avatar: peer.avatar,
           name: shownName(peer),
           unreadCount: unreadOf(room, me),
@@ -67,5 +65,5 @@ export const conversations = (store: Store, userId: number): Conversation[] =>
         },
       ]
     })
-    .concat(ofCircles(store, store.users.get(userId)!), tasks(store, userId))
-    .sort((one, other) => other.lastMessage.lastTime - one.lastMessage.lastTime)
+    .concat(ofCircles(store, store.users.get(userId)!), tasks(store, userId, role))
+    .sort((one, other) => other.lastMessage.lastTime! - one.lastMessage.lastTime!)

@@ -3,16 +3,12 @@ import { ago } from '../wording'
 import { stepOf } from '../orders/steps'
 import type { Store } from '../store'
 
-/**
- * Applications that wait for the user's answer, gathered in a row each. Their messages and notices count as new already:
- * these rows don't.
- */
-export function tasks(store: Store, userId: number): Conversation[] {
+/** Applications that wait for the user's answer, gathered in a row each. */
+export function tasks(store: Store, userId: number, role: Role): Conversation[] {
   const row = (
     task: 'orderTask' | 'gyqTask',
     name: string,
     icon: string,
-    role_status: Role,
     waiting: { at: number }[],
   ): Conversation[] => {
     if (!waiting.length) return []
@@ -22,10 +18,9 @@ export function tasks(store: Store, userId: number): Conversation[] {
         type: 'C2C',
         conversationID: `C2C${task}`,
         room_id: 0,
-        role_status,
         avatar: `/wxapp/static/img/xx/${icon}.png`,
         name,
-        unreadCount: 0,
+        unreadCount: waiting.length,
         lastTimeAgo: ago(store.now(), latest),
         lastMessage: { messageForShow: `你收到新的${name}`, lastTime: Math.floor(latest / 1000) },
       },
@@ -38,7 +33,7 @@ export function tasks(store: Store, userId: number): Conversation[] {
     ({ userId: owner, content }) => owner === userId && content.kind === 'joinRequest' && content.state === 0,
   )
   return [
-    ...row('orderTask', '接单申请', 'icon_messages_orders', BOSS, orders),
-    ...row('gyqTask', '入圈申请', 'icon_ruquantongz', store.users.get(userId)!.role, requests),
+    ...row('orderTask', '接单申请', 'icon_messages_orders', role === BOSS ? orders : []),
+    ...row('gyqTask', '入圈申请', 'icon_ruquantongz', requests),
   ]
 }

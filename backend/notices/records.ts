@@ -1,4 +1,4 @@
-import type { CircleNoticeStatus, ListType, PayPurse, Role, ServiceKind } from '@contract'
+import type { CircleNoticeStatus, ListType, Role, ServiceKind } from '@contract'
 import { Table } from '../table'
 
 /** What a notice tells, and so which list shows it. */
@@ -12,8 +12,8 @@ export type NoticeContent =
       desc: string
       /** Leads to an order as it stands, or to a page with the id that this reads and the role that it is for. */
       jump?: { orderId: number } | { page: string; id: number; role?: Role }
-      /** A movement in a purse leads to its log. */
-      purse?: PayPurse
+      /** A movement of money leads to its log. */
+      movement?: string | unknown[]
     }
   | {
       kind: 'system'

@@ -3,7 +3,7 @@ import { unreadIn, unreadInCircles } from '../chat/counts'
 import type { Store } from '../store'
 
 /** What a user has not read: messages of the job chats, of the circles and of the private chats, and notices. */
-function unreadCounts(store: Store, userId: number): UnreadCounts {
+export function unreadCounts(store: Store, userId: number): UnreadCounts {
   const notices = store.notices.filter((notice) => notice.userId === userId && !notice.read)
   const pt_data = unreadIn(store, userId, 'job')
   const chat_data = pt_data + unreadInCircles(store, userId)

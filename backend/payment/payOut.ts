@@ -25,6 +25,8 @@ export function payOut(
     event: 'introduction_fee_released',
     title: why.title,
     desc: told[into](fee),
-    purse: into,
+    ...(into === 'money'
+      ? { movement: [yuanText(fee)] }
+      : { movement: [], jump: { page: '/pagesIntegral/jiFenMingXi', id: 0 } }),
   })
 }

@@ -11,7 +11,7 @@ export const topUpNotice = (amount: Money): NoticeContent => ({
   event: 'balance_recharge',
   title: '余额充值到账',
   desc: `充值金额￥${yuanText(amount)}，已存入您的余额`,
-  purse: 'money',
+  movement: 'balance_recharge',
 })
 
 /** Money that a user has put in himself: he hears when it is there. */

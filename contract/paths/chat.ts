@@ -8,6 +8,7 @@ import type {
   CommonPhrase,
   Conversation,
   MessageListPage,
+  UnreadCounts,
 } from '../chat'
 import type { OrderPeopleState, TaskOrderInfo } from '../orders'
 
@@ -23,7 +24,7 @@ export interface ChatPaths {
   '/chat/get_message_list': Path<HistoryCursor & { conversationID: string }, MessageListPage>
   '/chat/get_same_role_message_list': Path<HistoryCursor & { conversationID: string }, MessageListPage>
   '/chat/get_group_message_list': Path<HistoryCursor & { groupID: Id }, MessageListPage>
-  '/chat/get_unread_message_size': Path<object, number>
+  '/chat/get_unread_message_size': Path<object, UnreadCounts>
   /** `to_user`: the id of the conversation. */
   '/chat/set_msg_read': Path<{ to_user?: string }, null>
 

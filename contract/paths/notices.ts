@@ -6,11 +6,12 @@ import type {
   CommentNoticeItem,
   FollowerNoticeItem,
   LikeFavouriteNoticeItem,
-  NoticeRecord,
   RedDotCategory,
   RedDotKind,
   RedDots,
+  ServiceNotice,
   ServiceNoticeType,
+  SystemNotice,
 } from '../notices'
 
 interface JoinRequestAnswer {
@@ -29,8 +30,8 @@ export interface NoticePaths {
   '/my/set_read_by_id': Path<{ id: Id }, null>
   '/my/deletion_notice': Path<{ id: Id }, null>
 
-  '/my/service_notice_list': Path<{ type: ServiceNoticeType; page: number }, NoticeRecord[]>
-  '/my/system_notice_list': Path<{ page: number }, NoticeRecord[]>
+  '/my/service_notice_list': Path<{ type: ServiceNoticeType; page: number }, ServiceNotice[]>
+  '/my/system_notice_list': Path<{ page: number }, SystemNotice[]>
 
   '/gyq/gyq_notification': Path<object, CircleNotice[]>
   '/gyq/join_gyq_list': Path<object, CircleJoinRequest[]>

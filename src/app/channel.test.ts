@@ -195,7 +195,6 @@ test('asks for no history while nobody is signed in', async () => {
   const request = vi.spyOn(globalThis, 'fetch')
   storage.remove('token')
   await expect(MyImChat.getMessageList({ conversationID: '2', page: 15 })).rejects.toBe('没有token')
-  expect(await MyImChat.getTotalUnreadMessageCount()).toEqual({ data: 0 })
   expect(request).not.toHaveBeenCalled()
 })
 

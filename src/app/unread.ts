@@ -1,26 +1,41 @@
 import type { UnreadCounts, WsFrame } from '@contract'
 import { shallowRef } from 'vue'
 import { globalData } from './globalData'
+import { apiPost } from '@/request/api'
 import { emit } from '@/runtime/events'
 import { onEvent, usePage } from '@/runtime/page'
 import { frontPage } from '@/runtime/stack'
 import { removeTabBarBadge, setTabBarBadge, showTabBarRedDot } from '@/runtime/tabBar'
+import { rateLimit } from '@/tool'
 
 declare global {
   interface AppEvents {
     TotalUnreadMessageCount: UnreadCounts
+    /** Something has happened that may count no message. */
+    GeneralNotification: undefined
   }
 }
 
 const MY_TAB = 2
+/** One step of another user's brings several frames. */
+const BURST = 100
 
 /** What the user has not read, as the backend told last. */
 export const unread = shallowRef({ messages: 0, notices: 0 })
 
+function takeCounts({ chat_data, private_data, other_data }: UnreadCounts) {
+  unread.value = { messages: Number(chat_data) + Number(private_data), notices: Number(other_data) }
+}
+
+/** Asks what the user has not read: the backend tells by itself only when that changes. */
+export async function loadUnread() {
+  const { code, data } = await apiPost('/chat/get_unread_message_size')
+  if (code === 200 && data) takeCounts(data)
+}
+
 export function updateUnreadBadge({ data }: WsFrame<'onTotalUnreadMessageCountUpdated'>) {
   emit('TotalUnreadMessageCount', data)
-  const messages = Number(data.chat_data) + Number(data.private_data)
-  unread.value = { messages, notices: Number(data.other_data) }
+  takeCounts(data)
   // The My page shows the counts itself.
   if (frontPage.value?.path !== '/pages/my/index') showUnread()
 }
@@ -39,15 +54,17 @@ export function showUnread() {
  */
 export function onNews(step: () => unknown) {
   const page = usePage()
-  const hear = () => {
-    if (frontPage.value === page) step()
-  }
+  const hear = rateLimit(() => frontPage.value === page && step(), BURST)
   onEvent('TotalUnreadMessageCount', hear)
+  onEvent('GeneralNotification', hear)
   onEvent('chat-connected', hear)
 }
 
+const announce = () => emit('GeneralNotification', undefined)
+
 export function watchUnreadCount() {
   globalData.MyImChat?.on('onTotalUnreadMessageCountUpdated', updateUnreadBadge)
+  globalData.MyImChat?.on('onTotalUnreadGeneralMessageNotification', announce)
 }
 
 /** Ends the chat connection too. */

@@ -193,10 +193,6 @@ class ChatClient {
   getGroupMessageList(query: Api['/chat/get_group_message_list']['body']) {
     return fetchHistory('/chat/get_group_message_list', query)
   }
-
-  async getTotalUnreadMessageCount() {
-    return storage.get('token') ? apiPost('/chat/get_unread_message_size') : { data: 0 }
-  }
 }
 
 export type MyImChat = ChatClient

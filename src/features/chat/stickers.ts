@@ -50,7 +50,9 @@ const stickers = `呲牙 beaming-face-with-smiling-eyes
   .split('\n')
   .map((line) => line.split(' ') as [name: string, file: string])
 
-const addresses = new Map(stickers.map(([name, file]) => [`[${name}]`, picture(`/static/own/emoji/${file}.png`)]))
+const addresses = new Map(
+  stickers.map(([name, file]) => [`[${name}]`, picture(`/static/own/emoji/${file}.png`)]),
+)
 
 export const emojiList = [...addresses].map(([emojiName, url]) => ({ emojiName, url }))
 

@@ -1,4 +1,4 @@
-import { BOSS, WORKER, type NoticeRecord } from '@contract'
+import { BOSS, WORKER, type ServiceNotice } from '@contract'
 import { handoverPages } from '@/features/account/handover'
 import { toAddress } from '@/runtime/address'
 
@@ -10,19 +10,18 @@ const eventPages: Partial<Record<string, string>> = {
   equipment_reservation_notice: '/pagesEquipment/eManagFabu?pageType=1',
 }
 
-const purseLogs = { money: '/pagesIntegral/balanceMingXi', points: '/pagesIntegral/jiFenMingXi' }
-
 const roles = { zp_service: BOSS, qz_service: WORKER } as const
 
 /** The page that a service notice leads to; none for one that only tells something. */
-export function noticeTarget(notice: NoticeRecord, forBoss: boolean): string | undefined {
+export function noticeTarget(notice: ServiceNotice, forBoss: boolean): string | undefined {
   const { type, service_notification_type: service, expansion, jump_info } = notice
   const own = eventPages[type]
   if (own) return own
-  if (service === 'pay_service' && expansion) return purseLogs[expansion]
+  if (service === 'pay_service' && expansion?.length) return '/pagesIntegral/balanceMingXi'
   if (service !== 'pay_service' && service !== 'zp_service' && service !== 'qz_service') return
-  const needed = service === 'pay_service' ? jump_info.boss_view : roles[service]
-  if (needed && (needed === BOSS) !== forBoss) return handoverPages[needed]
-  const { page_home, business_id } = jump_info
+  const { page_home, business_id, boss_view } = jump_info ?? {}
+  const needed = service === 'pay_service' ? Number(boss_view) : roles[service]
+  if (needed === BOSS && !forBoss) return handoverPages[BOSS]
+  if (needed === WORKER && forBoss) return handoverPages[WORKER]
   return page_home && toAddress(page_home, { order_people_id: business_id, cancel_id: business_id })
 }

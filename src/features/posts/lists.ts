@@ -10,8 +10,11 @@ interface Look {
   opens?: 'writer' | 'face'
   /** A tap on the place shows it on a map. */
   map?: true
-  /** `once`: whom the reader follows already, he only reads about here. */
-  follow?: true | 'once'
+  /**
+   * `once`: whom the reader follows already, he only reads about here. `plainly`: nobody asks before somebody is followed no
+   * longer.
+   */
+  follow?: true | 'once' | 'plainly'
   /** A tap on a picture shows it full screen. */
   preview?: true
   /** A post has a title, too. */
@@ -28,7 +31,7 @@ export const looks = looksOf({
   followed: { map: true, preview: true },
   recommended: { map: true, follow: true, preview: true, titled: true },
   topic: { opens: 'face', follow: true, preview: true },
-  favourites: { follow: true },
+  favourites: { follow: 'plainly' },
   circle: { follow: 'once' },
   person: {},
   hot: { roomy: true },
