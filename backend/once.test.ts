@@ -40,7 +40,6 @@ test.each<Case>([
   ['/zp/edit_zp_info', boss, edited],
   ['/user/del_job', worker, () => ({ job_id: own(backend.store.seekerPosts, worker) })],
   ['/user/del_user_project', worker, () => ({ pj_id: own(backend.store.projects, worker) })],
-  ['/chat/add_cyy', worker, () => ({ text: '明天到岗', type: 2, minType: 1 })],
   ['/my/newUsersGetPoints', worker, () => ({})],
   ['/gyq/join_personal_gyq', worker, () => ({ gyq_id: 2 })],
 ])('%s that is sent again after a lost answer succeeds and changes nothing more', async (path, as, body) => {

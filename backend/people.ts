@@ -1,9 +1,9 @@
-import { WORKER, type Poster, type WorkState } from '@contract'
+import { sexTexts, WORKER, type Poster, type WorkState } from '@contract'
 import type { Resume } from './profile/records'
 import type { User } from './records'
 import type { Store } from './store'
 import { MINUTE } from './time'
-import { ago, flag } from './wording'
+import { ago, flag, yearsSince } from './wording'
 
 const ONLINE = 10 * MINUTE
 
@@ -57,3 +57,12 @@ export function startWork(store: Store, user: User) {
   const resume = resumeOf(store, user)
   if (resume.jobStatus === 4) resume.jobStatus = 1
 }
+
+/** Whoever asks for something, as its owner sees him. */
+export const asker = (store: Store, user: User) => ({
+  avatar: user.avatar,
+  real_name: shownName(user),
+  sex: sexTexts[user.sex],
+  age: yearsSince(store.now(), user.birthday),
+  join_web_years: yearsSince(store.now(), resumeOf(store, user).startedOn),
+})

@@ -259,10 +259,24 @@ export interface JobApplicationItem extends OrderTerms {
 }
 
 /** An application for any of the user's postings. */
-export interface OrderApplicationItem extends Omit<JobApplicationItem, 'apply_user'> {
-  apply_user: JobSeekerItem
-  info: { title: string }
+export interface OrderApplicationItem {
+  /** The order's `order_people_id`. */
+  id: number
+  info: { title: string } & Pick<OrderTerms, 'is_fee' | 'fee_type'>
+  /** 1 the posting is closed. */
   is_close: Flag
+  /** 0 waits for an answer, 1 agreed, 2 refused, 3 over. */
+  status: 0 | 1 | 2 | 3
+  user_info: {
+    avatar: string
+    real_name: string
+    sex: string
+    age: number
+    ethnic: string
+    join_web_years: number
+    strengths: string
+  }
+  create_time: string
 }
 
 /** One of the worker's own orders in his records. */

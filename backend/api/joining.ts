@@ -1,4 +1,3 @@
-import { sexTexts } from '@contract'
 import type { NoticePaths } from '@contract/paths/notices'
 import { Reply, type Answers } from '../answering'
 import { acceptInvite } from '../circles/inviting'
@@ -6,8 +5,8 @@ import { circleOf } from '../circles/access'
 import { answerRequest, askToJoin } from '../circles/joining'
 import { membersOf } from '../circles/members'
 import { pageOf } from '../lists'
-import { resumeOf, shownName } from '../people'
-import { ago, flag, yearsSince } from '../wording'
+import { asker } from '../people'
+import { ago, flag } from '../wording'
 import { actor, own } from '../notices/own'
 import { inYuan, nothing } from '../money'
 import { number } from '../read'
@@ -41,13 +40,7 @@ export const joining = {
         gyq_id: content.circleId,
         user_id: applicant.id,
         title: `申请加入“${store.circles.get(content.circleId)!.title}”`,
-        user_info: {
-          avatar: applicant.avatar,
-          real_name: shownName(applicant),
-          sex: sexTexts[applicant.sex],
-          age: yearsSince(store.now(), applicant.birthday),
-          join_web_years: yearsSince(store.now(), resumeOf(store, applicant).startedOn),
-        },
+        user_info: asker(store, applicant),
         create_time: ago(store.now(), at),
         status: content.state,
       }

@@ -1,9 +1,10 @@
-import { BOSS, isOngoing } from '@contract'
+import { BOSS, isOngoing, type OrderApplicationItem, type OrderStep } from '@contract'
 import type { OrderPaths } from '@contract/paths/orders'
 import { Reply, type Answers, type Call } from '../answering'
 import { keywordFilter, pageOf } from '../lists'
 import { applications, isOpen, isPublic, latestFirst } from '../jobs/postings'
-import { flag } from '../wording'
+import { asker, resumeOf } from '../people'
+import { flag, timeText } from '../wording'
 import { canApply } from '../orders/cancellation'
 import { cancelReasons } from '../orders/cancelReasons'
 import { orderDetail } from '../orders/detail'
@@ -11,16 +12,8 @@ import * as moves from '../orders/moves'
 import type { Order } from '../orders/records'
 import { holdsFee, releaseTime } from '../orders/release'
 import { stepOf } from '../orders/steps'
-import {
-  applicant,
-  applicationRow,
-  centreRow,
-  chatOf,
-  isOnTab,
-  newOrder,
-  ownNumber,
-  recordRow,
-} from '../orders/views'
+import { termsOf } from '../orders/terms'
+import { applicationRow, centreRow, chatOf, isOnTab, newOrder, ownNumber, recordRow } from '../orders/views'
 import { yuan, yuanText } from '../money'
 import { choice, number, text } from '../read'
 import { refuse } from '../refusal'
@@ -57,6 +50,19 @@ const postingOf = ({ store }: Call, id: unknown) => {
 function newestPosting({ store, me }: Call) {
   const open = store.postings.filter((posting) => posting.userId === me.id && isPublic(posting))
   return open.sort(latestFirst)[0] ?? refuse('请先发布职位，再邀请牛人')
+}
+
+/** What an application has come to, for the list that gathers them. */
+const answers: Record<OrderStep, OrderApplicationItem['status']> = {
+  waiting: 0,
+  agreed: 1,
+  feeDue: 1,
+  feeLate: 1,
+  taken: 1,
+  cancelling: 1,
+  refused: 2,
+  cancelled: 3,
+  late: 3,
 }
 
 function start(call: Call, listType: number, listId: unknown, invitedId?: number) {
@@ -127,11 +133,19 @@ export const orders: Answers<OrderPaths> = {
     const start = applied.findIndex(({ id }) => id === number(lastID)) + 1
     return applied.slice(start, start + 10).map((order) => {
       const posting = store.postings.get(order.postingId)!
+      const worker = store.users.get(order.workerId)!
+      const { is_fee, fee_type } = termsOf(order)
       return {
-        ...applicationRow(store, order, 0),
-        apply_user: applicant(store, order),
-        info: { title: workName(store, posting.workId) },
+        id: order.id,
+        info: { title: workName(store, posting.workId), is_fee, fee_type },
         is_close: flag(!isOpen(posting)),
+        status: answers[stepOf(store, order)],
+        user_info: {
+          ...asker(store, worker),
+          ethnic: worker.ethnic,
+          strengths: resumeOf(store, worker).strengths,
+        },
+        create_time: timeText(order.at),
       }
     })
   },

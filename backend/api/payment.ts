@@ -158,6 +158,7 @@ export const payment: Answers<PaymentPaths> = {
     })
     return { ...builtOrder(store, order), amount: inYuan(price) }
   },
+  '/order/cash_pay': ({ order_id }, call) => payBuilt(call, order_id, 1),
   '/order/boss_order_cancellation_recharge': ({ order_id, pay_type }, call) =>
     payBuilt(call, order_id, pay_type),
   '/order/get_order_result': ({ order_id }, call) => {

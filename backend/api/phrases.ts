@@ -37,7 +37,6 @@ export const phrases = {
   },
   '/chat/add_cyy': ({ text, type }, { store, me }) => {
     const phrase = { userId: me.id, role: choice(type, [1, 2]), text: readPhrase(text) }
-    if (store.phrases.holds(phrase)) return null
     if (store.phrases.filter(({ userId }) => userId === me.id).length >= MOST)
       refuse(`最多添加${MOST}条常用语`)
     store.phrases.add(phrase)

@@ -38,6 +38,8 @@ export interface PaymentPaths {
   '/chat/is_pay': Path<{ order_people_id: Id }, number>
   /** Takes it in one step. `order_id`: the payment to tell of. */
   '/chat/pay_fee': Path<{ order_people_id: Id }, { order_id: number }>
+  /** The introduction fee that an application asks for, from the balance. */
+  '/order/cash_pay': Path<{ order_id: Id; pay_type: 'cash' }, null>
   '/order/get_order_people': Path<{ order_id: Id }, PaidFee>
 
   /** `score`: yuan to spend on points. */

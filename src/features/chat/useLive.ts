@@ -9,6 +9,9 @@ interface Answer {
   refused: ShallowRef<boolean>
   /** The news that it already knows. */
   as: number
+  /** Several cards can ask at once: an older answer doesn't replace a newer one. */
+  asked: number
+  known: number
 }
 
 /** Cards come and go while the list scrolls. What they have learnt stays with their conversation. */
@@ -23,15 +26,24 @@ export function useLive<P extends keyof Api>(path: P, body: Api[P]['body'], chan
   const known = answers.get(chat) ?? new Map<string, Answer>()
   answers.set(chat, known)
   const key = path + JSON.stringify(body)
-  const answer = known.get(key) ?? { data: shallowRef(), refused: shallowRef(false), as: -1 }
+  const answer = known.get(key) ?? {
+    data: shallowRef(),
+    refused: shallowRef(false),
+    as: -1,
+    asked: 0,
+    known: 0,
+  }
   known.set(key, answer)
 
   async function load() {
     if (answer.as === chat.news || (!changes && answer.data.value)) return
     answer.as = chat.news
+    const mine = ++answer.asked
     const reply = await apiPost(path, ...([body] as never)).catch(() => undefined)
+    if (mine < answer.known) return
+    if (reply) answer.known = mine
     if (reply?.code === 200) answer.data.value = reply.data
-    else answer.as = -1
+    else if (mine === answer.asked) answer.as = -1
     answer.refused.value = !!reply && reply.code !== 200
   }
   const timer = setTimeout(load, GLANCE)
