@@ -64,8 +64,7 @@ export interface ProfilePaths {
   /** How good the resume is, of 100. */
   '/ai_mo/resume_score': Path<object, { score: number }>
 
-  /** Only a name until the user has described the company. */
-  /** Ours: a backend has to add it. */
+  /** Ours: a backend has to add it. Only a name until the user has described the company. */
   '/my/company_introduction': Path<object, Partial<CompanyIntroduction>>
   /** Ours: a backend has to add it. */
   '/my/company_introduction_edit': Path<CompanyIntroduction, null>
