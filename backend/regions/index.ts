@@ -23,7 +23,7 @@ const inPickers = new Map(cities.map((city) => [city.id, city]))
 /**
  * Every province, city and district, by id: what the app's city pickers know of it, its place in the country and on
  * the map. Ids are stored in records and in the app: a region keeps its id for good, and a new one takes a free number.
- * They follow the codes, but for 重庆 (2265) and 青羊区 (2223).
+ * They follow the codes.
  */
 export const regions = rows.map((row): Region => {
   const [known, parent, level, name = '', lat, lng] = row.split(' ')
