@@ -20,8 +20,6 @@ const home: HomeEntry[] = [
   { title: '招牛人', type: 1, icon: 'index/icon_home_recruitment.png' },
   { title: '设备', type: 2, icon: 'index/icon_home_device.png' },
   { title: '维修', type: 3, icon: 'index/icon_icon_home_repair.png' },
-  { title: '广场', type: 16, icon: 'menu/square.png', since: '1.0.308' },
-  { title: '人脉', type: 17, icon: 'menu/network.png', since: '1.0.308' },
   { title: 'AI助手', type: 4, icon: 'menu/assistant.png', since: '1.0.300' },
   { title: 'AI简历', type: 5, icon: 'index/icon_AI_resume.png', role: 2, since: '1.0.300' },
   { title: '欠薪投诉', type: 6, icon: 'index/icon_home_apprentice.png' },
@@ -37,11 +35,7 @@ const home: HomeEntry[] = [
 ]
 
 const my: Entry[] = [
-  { title: '权益中心', icon: 'my/icon_job_up@2x.png' },
-  { title: '消息', icon: 'menu/messages.png' },
-  { title: '通知', icon: 'menu/notices.png' },
   { title: '创作中心', icon: 'menu/creation.png' },
-  { title: '我的圈子', icon: 'menu/circles.png' },
   { title: '关注/粉丝', icon: 'menu/follows.png' },
   { title: '收藏', icon: 'menu/favourites.png' },
   { title: '实名认证', icon: 'menu/identity.png' },

@@ -53,7 +53,7 @@ test('a worker finds a boss and his machine across town, greets him, reserves it
   await expect.poll(() => backend.store.users.get(1)!.latitude).toBeGreaterThan(24.51)
 
   const worker = await phone({ mobile: '13800000002' })
-  await shown(worker, '人脉').tap()
+  await open(worker, '/pages/gyq/network')
   await front(worker).getByRole('tab', { name: '附近' }).first().tap()
   await button(worker, '进入地图').tap()
   const row = front(worker).locator('.nearby-person', { hasText: '陈建国' })

@@ -6,6 +6,7 @@ test('a worker finds a circle by its province and size, and its owner puts him o
   const owner = await phone({ mobile: '13800000017' })
   const circles = front(worker).locator('.list-card')
 
+  await shown(worker, '我的').tap()
   await shown(worker, '人脉').tap()
   await circles.filter({ hasText: '深圳精装工长圈' }).waitFor()
   await button(worker, '筛选').tap()
@@ -53,7 +54,7 @@ test('the first visit explains the page and invites to create a circle, and the 
   })
   // The operator's rules say when.
   await worker.waitForFunction(() => localStorage.getItem('reminder'))
-  await shown(worker, '人脉').tap()
+  await open(worker, '/pages/gyq/network')
   await button(worker, '知道了').tap()
   await worker.getByAltText('点这里可以创建属于自己的圈子').waitFor()
   await worker.goBack()
@@ -61,7 +62,7 @@ test('the first visit explains the page and invites to create a circle, and the 
   await shown(worker, '请选择您创建的圈子类型').waitFor()
   await button(worker, '返回').tap()
   await worker.goBack()
-  await shown(worker, '人脉').tap()
+  await open(worker, '/pages/gyq/network')
   await front(worker).getByText('深圳精装工长圈').tap()
   await shown(worker, '招聘信息').waitFor()
 })

@@ -8,7 +8,7 @@ const question = '外墙砖空鼓怎么返工？'
 
 test('a boss asks on the square, a worker answers with a photo, and each takes the point for it', async () => {
   const boss = await phone({ mobile: '13800000001' })
-  await shown(boss, '广场').tap()
+  await open(boss, '/pages/gyq/index')
   await boss.getByLabel('发布动态或提问').tap()
   await shown(boss, '广场提问').tap()
   await boss.getByLabel('问题').fill(question)
@@ -18,7 +18,7 @@ test('a boss asks on the square, a worker answers with a photo, and each takes t
   await shown(boss, '领取成功').waitFor()
 
   const worker = await phone({ mobile: '13800000002' })
-  await shown(worker, '广场').tap()
+  await open(worker, '/pages/gyq/index')
   await front(worker).locator('.list-card').first().getByText(question).tap()
   await button(worker, '写回答').tap()
   await worker.getByPlaceholder('请输入回答内容').fill('敲掉重贴，基层先拉毛')
@@ -53,7 +53,7 @@ test('a boss asks on the square, a worker answers with a photo, and each takes t
 
 test('after a search without a hit among those one follows another one finds something', async () => {
   const boss = await phone({ mobile: '13800000001' })
-  await shown(boss, '广场').tap()
+  await open(boss, '/pages/gyq/index')
   await boss.getByRole('tab', { name: '关注' }).tap()
   const cards = front(boss).locator('.list-card')
   await cards.first().waitFor()
@@ -68,7 +68,7 @@ test('after a search without a hit among those one follows another one finds som
 
 test('a list that is old still does what its buttons say, and learns what was done on other pages', async () => {
   const boss = await phone({ mobile: '13800000001' })
-  await shown(boss, '广场').tap()
+  await open(boss, '/pages/gyq/index')
   const posts = await ask(boss, '/gyq/get_list', { keyword: '', page: 1, is_host: 0 })
   const { user_id, user_name, tag_id } = posts.find(
     (post) => post.tag_id && !post.is_sub && post.user_id !== 1,

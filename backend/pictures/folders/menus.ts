@@ -4,11 +4,7 @@ import { inFolder, type Drawings } from '../svg'
 export const menus: Drawings = {
   // The entries that the backend chooses.
   ...inFolder('/static/img/menu/', {
-    'messages.png': tile('green', 'chat-circle-dots-fill'),
-    'notices.png': tile('orange', 'bell-ringing-fill'),
     'assistant.png': tile('violet', 'chats-circle-fill'),
-    'square.png': tile('green', 'users-three-fill'),
-    'network.png': tile('blue', 'share-network-fill'),
     'business.png': tile('orange', 'handshake-fill'),
     'news.png': tile('blue', 'newspaper-fill'),
     'tender.png': tile('teal', 'megaphone-fill'),
@@ -18,7 +14,6 @@ export const menus: Drawings = {
     'clients.png': tile('violet', 'user-focus-fill'),
     'contractors.png': tile('green', 'hard-hat-fill'),
     'creation.png': tile('violet', 'pencil-circle-fill'),
-    'circles.png': tile('green', 'users-four-fill'),
     'follows.png': tile('red', 'heart-fill'),
     'favourites.png': tile('orange', 'star-fill'),
     'identity.png': tile('blue', 'identification-badge-fill'),
@@ -37,5 +32,6 @@ export const menus: Drawings = {
     'circles.png': tile('green', 'users-four-fill'),
     'square.png': tile('green', 'users-three-fill'),
     'network.png': tile('blue', 'share-network-fill'),
+    'rights.png': tile('orange', 'crown-simple-fill'),
   }),
 }

@@ -33,8 +33,6 @@ const open: Record<number, (address: HomeAddress) => unknown> = {
   1: () => findWorkUnless(WORKER, '/pagesM/handoverNiuRen'),
   2: ({ latitude, longitude }) => openPage('/pagesEquipment/saleEquipment', { latitude, longitude }),
   3: ({ latitude, longitude }) => openPage('/pagesMaintenance/index', { latitude, longitude }),
-  16: () => openPage('/pages/gyq/index'),
-  17: () => openPage('/pages/gyq/network'),
 }
 
 /** What they open for signed-in users. */

@@ -17,6 +17,21 @@ export const bossTools = [
   tool('接单中心', 'recruiter_data'),
 ]
 
+const ownTool = (title: string, icon: string): MyToolEntry => ({
+  title,
+  icon: picture(`/static/own/${icon}.png`),
+})
+
+/** Parts of the app that no menu of a backend leads to. */
+export const ownTools = [
+  ownTool('消息', 'messages'),
+  ownTool('通知', 'notices'),
+  ownTool('我的圈子', 'circles'),
+  ownTool('广场', 'square'),
+  ownTool('人脉', 'network'),
+  ownTool('权益中心', 'rights'),
+]
+
 /** What the tools open for a user. One that this version of the app doesn't know opens nothing. */
 export const toolPages = ({
   role_status,
@@ -33,6 +48,8 @@ export const toolPages = ({
   通知: '/pagesX/information',
   创作中心: '/pagesUtils/creative',
   我的圈子: '/pagesMyCircle/index',
+  广场: '/pages/gyq/index',
+  人脉: '/pages/gyq/network',
   '关注/粉丝': '/pagesUtils/fenSiHeGuanZhu',
   收藏: '/pagesUtils/shoucang',
   实名认证: is_real === 1 ? '/pagesUtils/renZhengZhuangTai?authentication=1' : '/pagesUtils/shiMingRenZheng',
@@ -58,4 +75,6 @@ export const openToVisitors = [
   '/pagesUtils/qualifications',
   '/pagesM/bangZhuZhongXin',
   '/pagesUtils/yiJianFanKui',
+  '/pages/gyq/index',
+  '/pages/gyq/network',
 ]
