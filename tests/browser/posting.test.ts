@@ -1,6 +1,6 @@
 import type { Route } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { addPictures, ask, open, phone, shown } from './phone'
+import { addPictures, ask, loseAnswer, open, phone, shown } from './phone'
 
 test('a boss publishes a job that a worker finds, changes it, closes it and publishes it again', async () => {
   const boss = await phone({ mobile: '13800000001' })
@@ -104,4 +104,36 @@ test('a posting reads the same when its flags arrive as texts', async () => {
     await route.fulfill({ response: answer, body })
   })
   expect(await read()).toEqual(told)
+})
+
+test('a job whose answer got lost is published once, unless its boss wants it twice', async () => {
+  const boss = await phone({ mobile: '13800000001' })
+  const content = '夜班抢修，三天结清'
+  const published = async () =>
+    (await ask(boss, '/my/my_release_list', { status_type: 1, page: 1, type: 1 })).filter(
+      (job) => job.content === content,
+    ).length
+  await open(boss, '/pagesQ/faBuZhiWei')
+  const choose = (row: string) => boss.getByLabel(row, { exact: true }).locator('visible=true').tap()
+  await choose('招聘职位')
+  await shown(boss, '铝模工').tap()
+  await shown(boss, '确定').tap()
+  await choose('职位详情')
+  await boss.locator('textarea').fill(content)
+  await shown(boss, '保存').tap()
+  await choose('工作地址')
+  await shown(boss, '确定').tap()
+
+  await loseAnswer(boss, '/zp/release')
+  await shown(boss, '发布').tap()
+  await boss.getByText('网络不稳定，可能已提交成功').waitFor()
+  expect(await published()).toBe(1)
+  await shown(boss, '发布').tap()
+  await shown(boss, '去查看').tap()
+  await shown(boss, content).first().waitFor()
+  await boss.goBack()
+  await shown(boss, '发布').tap()
+  await shown(boss, '再次提交').tap()
+  await boss.getByText('发布成功').waitFor()
+  expect(await published()).toBe(2)
 })

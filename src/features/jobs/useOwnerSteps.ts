@@ -9,6 +9,8 @@ interface OwnPosting {
   id: number
   /** Also as the text of a page's query. */
   is_gyq_type?: Id
+  /** The circle that it is looked after in. */
+  gyq_id?: Id
   is_top?: Flag
 }
 
@@ -17,9 +19,13 @@ const isHeld = ({ is_top }: OwnPosting, state?: ReleaseState) => state === 1 && 
 
 /** Opens the form of one's own posting. That for `closed` ones can look for other work types, and publishes them again. */
 export function editPosting(posting: OwnPosting, state?: ReleaseState, closed = false) {
-  const { id, is_gyq_type } = posting
+  const { id, is_gyq_type, gyq_id } = posting
   if (isHeld(posting, state)) return toast('职位置顶权益生效中，暂无法修改', 3000)
-  return openPage(`/pagesQ/${closed ? 'gbxiuGaiFaBuZhiWei' : 'xiuGaiFaBuZhiWei'}`, { id, is_gyq_type })
+  return openPage(`/pagesQ/${closed ? 'gbxiuGaiFaBuZhiWei' : 'xiuGaiFaBuZhiWei'}`, {
+    id,
+    is_gyq_type,
+    gyq_id,
+  })
 }
 
 /** The states of a posting's own page, as lists have them. */

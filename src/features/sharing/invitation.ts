@@ -1,6 +1,4 @@
-import { me } from '@/app/me'
 import { shareText } from '@/phone/wechat'
-import { toAddress } from '@/runtime/address'
 import { toast } from '@/runtime/feedback'
 import { ask } from '@/request/ask'
 
@@ -15,6 +13,3 @@ export async function shareInvitation({ title = '邀请注册', url_type }: Invi
   const link = await ask('/user/generate_wx_url', { path: '/pages/index/index', params: {}, url_type })
   if (link && (await shareText(`${title}：${link.url}`))) toast('分享成功', 2000, 'success')
 }
-
-/** The page that greets whoever the user invited. */
-export const invitationPath = () => toAddress('/utils/tg', { type: 'Invite', inviteID: me()?.id ?? 0 })

@@ -46,7 +46,7 @@ const workerStatusConfig: Record<JobStatus, string> = {
 
 /** `jobId` names the expectation that is shared; without one it is the worker's first. */
 export function workerShard({ user_info: user, jobs }: PublicProfile, jobId?: Id) {
-  const job = jobs.find(({ id }) => id === Number(jobId)) ?? jobs[0]
+  const job = jobs.find(({ id }) => String(id) === String(jobId)) ?? jobs[0]
   return {
     worker: {
       name: personName(user),
