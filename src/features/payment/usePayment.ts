@@ -113,6 +113,26 @@ export function usePayment(settings: PaymentSettings) {
     toast('支付失败', 3000)
   }
 
+  async function explainRefusal(key: string, { code, msg }: ApiAnswer) {
+    if (!settings.onlyShortage || isShortage(code)) paymentEnded(key)
+    if (offerRecharge(code)) return
+    // It may have run out, cost something else by now, or be paid.
+    await payment.refresh()
+    if (!isPaid()) toast(msg, 3000)
+  }
+
+  /** Answers how it failed. Without a word from WeChat it may be paid. */
+  async function payAtWeChat(key: string, { order_pay_id, ...bill }: NonNullable<PayAnswer>) {
+    const ending = await requestPayment(bill).catch(() => undefined)
+    if (ending && ending !== PAYMENT_OK) {
+      paymentEnded(key)
+      return ending
+    }
+    if (ending) paymentUntold(key, order_pay_id)
+    const isKnown = ending && order_pay_id && (await tellAll())
+    if (!isKnown) await wait(TIME_TO_ARRIVE)
+  }
+
   async function payDue(due: Due) {
     const { way } = payment
     const key = paymentBegins(subject)
@@ -123,26 +143,14 @@ export function usePayment(settings: PaymentSettings) {
       throw failure
     })
     payment.paidBy = way
+    const { code, data } = answer ?? { code: paidCode }
+    if (answer && code !== paidCode && code !== onlineCode) return explainRefusal(key, answer)
 
-    if (answer && answer.code !== paidCode && answer.code !== onlineCode) {
-      if (!settings.onlyShortage || isShortage(answer.code)) paymentEnded(key)
-      if (offerRecharge(answer.code)) return
-      // It may have run out, cost something else by now, or be paid.
-      await payment.refresh()
-      return isPaid() || toast(answer.msg, 3000)
-    }
-
-    const isOnline = answer?.code === onlineCode && (onlineCode !== paidCode || way === 'wechat')
-    if (isOnline && answer?.data && 'package' in answer.data) {
-      const { order_pay_id, ...bill } = answer.data
-      // Without a word from WeChat it may be paid.
-      const ending = await requestPayment(bill).catch(() => undefined)
-      if (ending && ending !== PAYMENT_OK) {
-        paymentEnded(key)
-        return ending === PAYMENT_CANCELLED ? toast('已取消支付', 3000) : showEnd(due, '支付失败')
-      }
-      if (ending) paymentUntold(key, order_pay_id)
-      if (!ending || !order_pay_id || !(await tellAll())) await wait(TIME_TO_ARRIVE)
+    const isOnline = code === onlineCode && (code !== paidCode || way === 'wechat')
+    if (isOnline && data && 'package' in data) {
+      const failure = await payAtWeChat(key, data)
+      if (failure === PAYMENT_CANCELLED) return toast('已取消支付', 3000)
+      if (failure) return showEnd(due, '支付失败')
     } else {
       if (answer) paymentUntold(key, settings.toldOf?.(due.id, answer.data))
       await tellAll()
