@@ -142,9 +142,9 @@ export function usePayment(settings: PaymentSettings) {
       paymentEnded(key)
       throw failure
     })
-    payment.paidBy = way
     const { code, data } = answer ?? { code: paidCode }
     if (answer && code !== paidCode && code !== onlineCode) return explainRefusal(key, answer)
+    payment.paidBy = way
 
     const isOnline = code === onlineCode && (code !== paidCode || way === 'wechat')
     if (isOnline && data && 'package' in data) {
