@@ -20,6 +20,6 @@ export interface PersonnelItem
 
 /** A boss's own posting with who wants to work for it and who does. */
 export interface MyPostingDetail extends PostingText {
-  order_people: { id: number; avatar: string; real_name: string; nickname: string; mobile: string }[]
-  order_info: { real_name: string; mobile: string; entry_time: string }[]
+  order_people?: { id: number; avatar: string; real_name: string; nickname: string; mobile: string }[]
+  order_info?: { real_name: string; mobile: string; entry_time: string }[]
 }

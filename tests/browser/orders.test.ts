@@ -20,7 +20,10 @@ test('a worker applies again for a job, the boss agrees, the fee is paid, and th
   await button(boss, '确定').tap()
   await front(boss).getByText('请选择上岗时间').last().tap()
   await front(boss).locator('.bottom-sheet').getByText('确定').tap()
-  // An answer gets lost: the order has moved on all the same, and the dialog finds that out.
+  // Both answers get lost. The order has moved on all the same, and the dialog finds that out: neither step is taken twice.
+  await loseAnswer(boss, '/order/agree_order')
+  await button(boss, '确定').tap()
+  await boss.getByText('网络不稳定，正在核对结果').waitFor()
   await loseAnswer(boss, '/chat/confirm_starting_time_and_fee')
   await button(boss, '确定').tap()
   await card(boss, '林志强').waitFor({ state: 'detached' })
@@ -56,4 +59,18 @@ test('the hint about an applicant comes by itself, and goes once he has his answ
   await boss.getByText('拒绝成功').waitFor()
   await boss.goBack()
   await hint.waitFor({ state: 'detached' })
+})
+
+test('a boss sends one of his workers another job, which the worker finds in their chat', async () => {
+  const boss = await phone({ mobile: '13800000001' })
+  const worker = await phone({ mobile: '13800000002' })
+
+  await open(boss, '/pagesM/renYuanGuanLi')
+  await front(boss).locator('.seeker-card', { hasText: '林志强' }).getByText('分享职位').tap()
+  await front(boss).getByRole('radio', { name: '小工' }).first().tap()
+  await button(boss, '确认分享').tap()
+  await button(boss, '确认分享').waitFor({ state: 'detached' })
+
+  await open(worker, '/pagesX/chat?conversationID=1')
+  await front(worker).getByText('招小工').first().waitFor()
 })

@@ -50,11 +50,7 @@ const canRestart = (order: Order, mine: boolean) =>
   (at('feeLate', 'late')(order) || (mine && (at('refused')(order) || ranOut(order))))
 
 const restart = (order: Order, { restart }: OrderActions, role: Role) =>
-  restart(
-    { ...order, job_info: { list_id: order.job_id, list_type: order.list_type } },
-    order.to_user_id,
-    role,
-  )
+  restart(order, { list_id: order.job_id, list_type: order.list_type }, role)
 
 const both = (role: Role): Record<'cancel' | 'withdraw' | 'review' | 'rate', Control> => ({
   cancel: {
@@ -175,8 +171,10 @@ export const menu = (order: Order, role: Role): Control[] => {
   return shows ? entries.filter(({ when }) => when(order)) : []
 }
 
+export type Badges = Partial<Pick<OrderCentrePage, 'type_1' | 'type_3'>>
+
 /** The tabs by their `take_type`. Those where somebody waits for an answer count their orders. */
-export const tabs = (role: Role, { type_1, type_3 }: Pick<OrderCentrePage, 'type_1' | 'type_3'>) => [
+export const tabs = (role: Role, { type_1, type_3 }: Badges) => [
   { value: 0, text: '全部' },
   { value: 3, text: role === BOSS ? '邀请中' : '申请中', count: type_3 },
   { value: 1, text: '待处理', count: type_1 },

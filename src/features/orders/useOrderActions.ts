@@ -5,7 +5,6 @@ import {
   type CancelReason,
   type Flag,
   type Id,
-  type JobOrder,
   type OrderPosting,
   type OrderTerms,
   type Role,
@@ -26,9 +25,9 @@ import { stands, type FeeConfirmPayload, type Question, type TermsQuestion } fro
 
 type Order = Pick<OrderTerms, 'order_people_id'>
 
-/** Where an order names the chat of its two sides, the other one is told there of each step. */
-const isTold = (order: Order): order is OrderMove['order'] & Parameters<typeof contextOf>[0] =>
-  'room_id' in order
+/** An order that names the chat of its two sides: the other one is told there of each step. */
+type Told = OrderMove['order'] & Parameters<typeof contextOf>[0]
+const isTold = (order: Order): order is Told => 'room_id' in order
 
 const tell = <Answer extends ApiAnswer<unknown>>(
   step: OrderMove['step'],
@@ -39,18 +38,12 @@ const tell = <Answer extends ApiAnswer<unknown>>(
 
 /**
  * What the two sides do with an order. `changed` reads how things stand once a step is through, refused, or its answer
- * lost. A page that has nothing more to show of a cancelled order says with `cancelled` what then. `pay` takes the
- * introduction fee, on its own page unless told otherwise. Needs `OrderSheets` in the page.
+ * lost. A page that has nothing more to show of a cancelled order says with `cancelled` what then. Needs `OrderSheets` in
+ * the page.
  *
  * Some lists name an order to a step by another `id` than its own.
  */
-export function useOrderActions(
-  changed: () => unknown,
-  {
-    cancelled = changed,
-    pay = payFee,
-  }: { cancelled?: (text: string) => unknown; pay?: (order: JobOrder) => unknown } = {},
-) {
+export function useOrderActions(changed: () => unknown, cancelled: (text: string) => unknown = changed) {
   const { run } = useAction(
     (action: () => unknown) => {
       // Another button may come to stand at the same place.
@@ -81,7 +74,7 @@ export function useOrderActions(
     if (code === 220) {
       const confirm = async () => {
         const due = await ask('/order/get_order_details', { order_people_id })
-        if (due) await pay(due)
+        if (due) await payFee(due)
       }
       dialog.confirm({ title: msg, content: data ? `立即支付介绍费用：${data.pay_price}` : '', confirm })
     } else toast(msg || '已同意', 3000)
@@ -181,19 +174,18 @@ export function useOrderActions(
 
     /** After an order that came to nothing: the worker applies again, the boss invites again. */
     restart: (
-      order: Order & { job_info: Pick<OrderPosting, 'list_id' | 'list_type'> },
-      to_user_id: Id,
+      order: Told,
+      { list_id, list_type }: Pick<OrderPosting, 'list_id' | 'list_type'>,
       role: Role,
       done = changed,
     ) =>
       run(async () => {
-        const { list_id, list_type } = order.job_info
-        const offer = { list_id, list_type, to_user_id }
+        const context = contextOf(order)
+        const offer = { list_id, list_type, to_user_id: context.profile.to_user.id }
         const step = role === BOSS ? 'invite' : 'apply'
-        const request = () => requestOrderAgain(order.order_people_id, offer, role === BOSS)
-        const next = await (isTold(order)
-          ? orderAndTell({ step, place: 'page', context: contextOf(order), offer }, request)
-          : request())
+        const next = await orderAndTell({ step, place: 'page', context, offer }, () =>
+          requestOrderAgain(order.order_people_id, offer, role === BOSS),
+        )
         if (!next) return changed()
         toast(role === BOSS ? '您已发出接单邀请' : '您已发出接单申请', 3000)
         return done()
