@@ -35,9 +35,8 @@ export const myCircles = {
     const { store, me } = call
     const type = choice(body.type, [2, 3])
     checkFounder[type](me)
-    const circle = { ...readCircle(body, type), ownerId: me.id, dissolved: false }
-    // Sent again because the answer got lost, it is the same circle.
-    if (!store.circles.holds(circle)) join(store, store.circles.add({ ...circle, messages: [] }).id, me.id)
+    const circle = { ...readCircle(body, type), ownerId: me.id, dissolved: false, messages: [] }
+    join(store, store.circles.add(circle).id, me.id)
     return new Reply(200, null, '创建成功')
   },
   '/gyq/get_gyq_info_id': ({ gyq_id }, { store, me }) => circleForm(ownCircle(store, me, number(gyq_id))),

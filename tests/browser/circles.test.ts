@@ -1,5 +1,7 @@
+import type { ApiAnswer, MyCircleItem } from '@contract'
 import { expect, test } from 'vitest'
-import { button, front, loseAnswer, open, phone, shown } from './phone'
+import { yuan } from '../../backend/money'
+import { backend, button, front, loseAnswer, open, phone, shown } from './phone'
 
 test('a worker asks to join a circle, rates it once he is in, and may ask again after he was removed', async () => {
   const worker = await phone({ mobile: '13800000002' })
@@ -83,4 +85,28 @@ test('an owner deletes several circles at once, which are gone for all though on
   await button(owner, '排序').tap()
   await shown(owner, '已创建圈子').waitFor()
   await expect.poll(() => front(owner).getByRole('heading').allTextContents()).toEqual(['闽南泥瓦匠交流圈'])
+})
+
+test('who renames his circle changes nothing else, and members find its chat whatever their list tells of owners', async () => {
+  const owner = await phone({ mobile: '13800000003' })
+  const circle = backend.store.circles.find(({ title }) => title === '闽南泥瓦匠交流圈')!
+  const { picture, place } = circle
+  await open(owner, '/pagesMyCircle/index')
+  await front(owner).locator('.list-card', { hasText: circle.title }).getByText('编辑').tap()
+  await front(owner).getByPlaceholder('给圈子起个名字').fill('泥瓦匠之家')
+  // On another phone.
+  const fee = (circle.fee = yuan(19.9))
+  await button(owner, '确认修改').tap()
+  await shown(owner, '圈子修改成功').waitFor()
+  expect(circle).toMatchObject({ title: '泥瓦匠之家', picture, place, fee })
+
+  const member = await phone({ mobile: '13800000001' })
+  await member.route('**/api/gyq/joined_gyq', async (route) => {
+    const answer = (await (await route.fetch()).json()) as ApiAnswer<MyCircleItem[]>
+    const data = answer.data.map((row) => ({ ...row, is_mine: undefined, created_me: undefined }))
+    await route.fulfill({ json: { ...answer, data } })
+  })
+  await open(member, '/pagesMyCircle/enterCircle?pageType=join')
+  const card = front(member).locator('.list-card', { hasText: '泥瓦匠之家' })
+  await card.getByText('进入群聊').waitFor()
 })
