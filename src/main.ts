@@ -51,6 +51,7 @@ async function start() {
       void loadCode(() => import('./phone/comeback'), Infinity).then(({ followVisit }) => followVisit(visit))
       void loadCode(() => import('./app/backgroundNews'), Infinity).then(({ announceNews }) => announceNews())
     }
+    if (storage.get('openSteps')) void loadCode(() => import('./features/chat/openSteps'), Infinity)
     void loadCode(() => import('./features/wallet/storePurchases'), Infinity).then(({ watchPurchases }) =>
       watchPurchases(),
     )

@@ -32,8 +32,18 @@ const keep = (name: string, notice: OpenStep['notice']) =>
     ...steps(),
     [name]: { user: me()?.id, role: storage.get('roleStatus'), notice },
   })
-const forget = (name: string) =>
-  storage.set('openSteps', Object.fromEntries(Object.entries(steps()).filter(([each]) => each !== name)))
+function forget(name: string) {
+  const others = Object.entries(steps()).filter(([each]) => each !== name)
+  if (others.length) storage.set('openSteps', Object.fromEntries(others))
+  else storage.remove('openSteps')
+}
+
+/** Pages hand over whole orders, which hold more than a phone should keep. */
+function kept(notice: Move): Move {
+  if ('resume' in notice) return notice
+  const { order_people_id, is_fee, fee_type, fee, fee_ceil, msg_id } = notice.order
+  return { ...notice, order: { order_people_id, is_fee, fee_type, fee, fee_ceil, msg_id } }
+}
 
 const nameOf = (notice: OpenStep['notice']) => {
   if ('offer' in notice) return `${notice.offer.list_id}/${notice.offer.to_user_id}`
@@ -103,7 +113,7 @@ export async function takeAndTell<Answer extends ApiAnswer<unknown>>(
   const taken = { code: 200, msg: '', data: null } as Answer
   const earlier = steps()[name]?.notice
   if (earlier && (await settle(name, earlier)) && earlier.step === notice.step) return taken
-  keep(name, notice)
+  keep(name, kept(notice))
   running.add(name)
   try {
     const answer = await request()
