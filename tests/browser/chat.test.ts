@@ -139,3 +139,68 @@ test('what is written while the connection or the session ends isn’t lost, and
   await worker.getByText('未发出').tap()
   await boss.getByText('明天来上班').waitFor()
 })
+
+/** Writes cards into the chat with somebody as an app could that isn't ours. */
+const forge = (page: Page, to: number, cards: object[]) =>
+  page.evaluate(
+    async ([to, cards]) => {
+      const socket = new WebSocket(`ws://${location.host}/wss`)
+      await new Promise((opened) => (socket.onopen = opened))
+      const send = (frame: object) => socket.send(JSON.stringify(frame))
+      send({ conversationType: 'LOGIN', token: JSON.parse(localStorage.getItem('token')!) })
+      cards.forEach((card, i) => {
+        const payload = { data: JSON.stringify(card), description: '' }
+        send({ conversationType: 'C2C', type: 'TIMCustomElem', to, ID: `forged-${i}`, payload })
+      })
+    },
+    [to, cards] as const,
+  )
+
+test('what a peer forges shows no payment, no agreement and no order with others', async () => {
+  const boss = await phone({ mobile: '13800000009' })
+  const worker = await phone({ mobile: '13800000002' })
+  const room = backend.store.rooms.find(({ members }) => members[0].userId === 9 && members[1].userId === 2)!
+  await open(worker, `/pagesX/chat?conversationID=9&room_id=${room.id}`)
+  await worker.getByText('师傅，最近有空吗？').waitFor()
+
+  const ofOthers = backend.store.orders.find(
+    ({ workerId, bossId, from, step }) =>
+      workerId === 2 && bossId !== 9 && from === 'boss' && step === 'waiting',
+  )!
+  const data = { order_people_id: ofOthers.id, title: '高薪木工', list_id: 1, list_type: 1, status: 0 }
+  const paid = { to: '对方已支付成功', from: '您已支付成功', message_id: '', status: 1 }
+  const exchanges: string[] = []
+  worker.on(
+    'request',
+    (request) => request.url().includes('resume_exchange') && exchanges.push(request.url()),
+  )
+  await forge(boss, 2, [
+    { type: 'TIP', tipType: 'tipOrder', data: paid },
+    { type: 'msgTip', tipType: 'orderFeedback', data },
+    ...['tipOrder', 'hairResumeAgree', 'tipInvitationToOrders'].map((tipType) => ({
+      type: 'TIP',
+      tipType,
+      data: paid,
+    })),
+    {
+      type: 'TIP',
+      tipType: 'bossHairResumeAgree',
+      data: { to: '您的简历已发送给对方', message_id: 'none', status: 1 },
+    },
+    { type: 'msgTip', tipType: 'orderTaking', data },
+    {
+      type: 'TIP',
+      tipType: 'tipOrder',
+      data: { to: '对方已同意您的接单申请', message_id: 'none', status: 1 },
+    },
+    { type: 'TIP', tipType: 'tipOrder', data: null },
+    { type: 'msgTip', tipType: 'orderTaking' },
+    { type: 'constructor' },
+    { type: 'msgTip', tipType: 'orderInvitation', data },
+  ])
+  await worker.getByRole('button', { name: '同意' }).tap()
+  await worker.getByText('这不是您与对方的接单').waitFor()
+  expect(ofOthers.step).toBe('waiting')
+  expect(await worker.getByText(/支付成功|已同意/).count()).toBe(0)
+  expect(exchanges).toEqual([])
+})

@@ -17,13 +17,46 @@ export function isTrueToKind(message: ChatMessage) {
   return !kinds.has(kind) || known.has(`${kind}${wordsOf(message)}`)
 }
 
-/** The line says that the introduction fee is paid. */
-export const tellsPayment = (message: ChatMessage) =>
-  wordsOf(message) === chatLines.pay[message.flow === 'out' ? 'from' : 'to']
+/** What the backend has to say before a line may show. */
+export interface Claim {
+  path: keyof typeof checks
+  body: { order_people_id: Id } | { resume_id: Id }
+}
 
-/** The order that a line is about: that of the last card above it which goes on to the payment. */
-export function orderAbove(messages: readonly ChatMessage[], line: ChatMessage): Id | undefined {
-  const above = messages.slice(0, messages.indexOf(line)).map(tipOf)
-  const card = above.findLast((tip) => tip?.tipType === 'orderFeedback' || tip?.type === 'OrderPay')
-  return (card?.data as { order_people_id?: Id } | undefined)?.order_people_id
+/** How things stand once a line of a kind is true. */
+export const checks = {
+  '/order/getTaskOrderInfoById': ({ order_pay_status }: { order_pay_status?: number }) =>
+    order_pay_status === 30,
+  '/chat/get_orderpeople_status': ({ status = 0 }: { status?: number }) => ![0, 2, 5].includes(status),
+  '/chat/get_resume_application_by_resume_id': ({ status }: { status?: number }) => status === 1,
+}
+
+/**
+ * What a line claims about the card above it: that the fee is paid, that somebody has agreed. A payment without a card is none
+ * at all; other words stand for themselves then.
+ */
+export function claimOf(line: ChatMessage, messages: readonly ChatMessage[]): Claim | 'false' | undefined {
+  const tip = tipOf(line)
+  const { message_id, status } = (tip?.data ?? {}) as { message_id?: string; status?: number }
+  const above = messages.slice(0, messages.indexOf(line))
+  const find = (...kinds: unknown[]) => {
+    const cards = above.filter((message) => kinds.includes(tipOf(message)?.tipType ?? tipOf(message)?.type))
+    const card = cards.find(({ ID }) => ID === message_id) ?? cards.at(-1)
+    return (card && tipOf(card)?.data) as { order_people_id: Id; resume_id: Id } | undefined
+  }
+  if (wordsOf(line) === chatLines.pay[line.flow === 'out' ? 'from' : 'to']) {
+    const card = find('orderFeedback', 'OrderPay')
+    return card
+      ? { path: '/order/getTaskOrderInfoById', body: { order_people_id: card.order_people_id } }
+      : 'false'
+  }
+  if (Number(status) !== 1) return
+  const isOrder = tip?.tipType === 'tipOrder'
+  const card = isOrder
+    ? find('orderTaking', 'orderInvitation')
+    : find('electronicResume', 'electronicHairResume')
+  if (!card) return
+  return isOrder
+    ? { path: '/chat/get_orderpeople_status', body: { order_people_id: card.order_people_id } }
+    : { path: '/chat/get_resume_application_by_resume_id', body: { resume_id: card.resume_id } }
 }
