@@ -241,6 +241,15 @@ test.each([
   expect([paid.length, payment.result?.paymentStatus, confirm.mock.calls.length]).toEqual([1, 2, 0])
 })
 
+test('a session that has ended pays nothing, and leaves nothing to ask about', async () => {
+  const payment = await start(fees.deposit(8801))
+  apiPost.mockRejectedValueOnce({ code: 401, msg: '请重新登录' })
+  await payment.pay()
+  expect(currentToast.value?.text).toBe('请重新登录')
+  await payment.pay()
+  expect([confirm.mock.calls.length, payment.result?.paymentStatus]).toEqual([0, 2])
+})
+
 test('a payment that nobody has seen end is asked about, for the same thing alone, until it shows as paid', async () => {
   const unknown = { code: 0, msg: '订单不存在' }
   other['/order/result_of_payment'] = unknown
