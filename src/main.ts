@@ -2,7 +2,7 @@ import './global.css'
 import { createApp } from 'vue'
 import { askConsent } from './app/consent'
 import { globalData } from './app/globalData'
-import { autoLogin, checkKick } from './app/session'
+import { autoLogin, checkRefusal } from './app/session'
 import App from './App.vue'
 import { offerSignIn } from './features/account/offerSignIn'
 import { onPhone } from './phone/device'
@@ -22,7 +22,7 @@ async function quit() {
 }
 
 // Whoever's session has ended signs in over the page and goes on there, unless somebody else ended it.
-on('LoginAuthPop', async () => (await checkKick()) || offerSignIn({ stays: true }))
+on('LoginAuthPop', async () => (await checkRefusal()) || offerSignIn({ stays: true }))
 on('signInNeeded', () => offerSignIn())
 
 async function before() {

@@ -9,7 +9,6 @@ import { profileOf } from '../profile/profile'
 import { flag } from '../wording'
 import { number, text } from '../read'
 import type { User } from '../records'
-import { kickOf } from '../live'
 import { endSessions, sessionOf, signIn } from '../account/session'
 import { checkSms } from '../account/sms'
 import { tellUnread } from '../notices/unread'
@@ -19,12 +18,12 @@ import { readMobile, sessionUser, signIns, userOf } from './signIn'
 /** Sets the password of whoever holds the phone that the SMS code went to. */
 function changePassword(
   { store }: Call,
-  { mobile, captcha, newpassword, request_id }: Unchecked<AccountPaths['/user/resetpwd']['body']>,
+  { mobile, captcha, newpassword }: Unchecked<AccountPaths['/user/resetpwd']['body']>,
 ): User {
   const password = text(newpassword)
   if (!isGoodPassword(password)) refuse('密码必须为6-30位，至少包含字母、数字,特殊字符其中两项')
   const number = readMobile(mobile)
-  checkSms(store, number, 'resetpwd', text(captcha), request_id)
+  checkSms(store, number, 'resetpwd', text(captcha))
   const user = userOf(store, number) ?? refuse('该手机号还没有注册')
   user.password = hashPassword(password)
   user.securedAt = store.now()
@@ -45,7 +44,7 @@ export const account: Answers<AccountPaths> = {
 
   '/user/checkKickingInfo'({ token }, { store }) {
     const session = sessionOf(store, text(token))
-    return session?.kicked ? kickOf(session) : null
+    return session?.kicked ? { message: { msg: session.kicked } } : null
   },
 
   '/user/kickingInfoRead'({ token }, { store }) {
@@ -57,9 +56,9 @@ export const account: Answers<AccountPaths> = {
   // The app asks this at every start: a visitor is not sent to the sign-in for it.
   '/user/get_userinfo': (_body, { store, caller }) => profileOf(store, caller ?? refuse('请先登录')),
 
-  '/user/bind_mobile'({ mobile, code, request_id }, { store, me }) {
+  '/user/bind_mobile'({ mobile, code }, { store, me }) {
     const number = readMobile(mobile)
-    checkSms(store, number, '', text(code), request_id)
+    checkSms(store, number, '', text(code))
     const owner = userOf(store, number)
     if (owner && owner !== me) refuse('该手机号已绑定其他账号')
     if (me.mobile !== number) me.securedAt = store.now()

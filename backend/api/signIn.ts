@@ -1,17 +1,15 @@
 import { isMobile, type SessionUser } from '@contract'
 import type { AccountPaths } from '@contract/paths/account'
 import { Reply, type Answers, type Call } from '../answering'
-import { invitedBy } from '../distribution/commissions'
 import { refuse } from '../refusal'
 import { checkedNumber } from '../outside/carrier'
 import { findPass, issuePass, usePass } from '../account/passes'
 import { isPassword } from '../account/password'
-import { number, text } from '../read'
+import { text } from '../read'
 import type { User } from '../records'
 import { signIn } from '../account/session'
 import { checkSms, sendSms } from '../account/sms'
 import type { Store } from '../store'
-import { findUser } from '../users'
 
 /** The centre of the town, until the phone tells where it is. */
 const townCentre = { latitude: 24.4798, longitude: 118.0894 }
@@ -65,14 +63,8 @@ const enter = ({ store, token }: Call, user: User) =>
   sessionUser(user, signIn(store, user, token), user.seenAt === user.joinedAt)
 
 /** For whoever has proved that the phone number is his. */
-function enterByMobile(call: Call, mobile: string, inviteID: unknown) {
-  const user = userOf(call.store, mobile)
-  if (user) return enter(call, user)
-  const newcomer = register(call, mobile)
-  const inviter = findUser(call.store, number(inviteID))
-  if (inviter) invitedBy(call.store, newcomer, inviter)
-  return enter(call, newcomer)
-}
+const enterByMobile = (call: Call, mobile: string) =>
+  enter(call, userOf(call.store, mobile) ?? register(call, mobile))
 
 const carrierExpired = () => refuse('本机号码验证已失效，请重试')
 const wechatExpired = () => refuse('微信授权已失效，请重新登录')
@@ -85,8 +77,8 @@ export const signIns = {
 
   '/user/mobilelogin'(body, call) {
     const mobile = readMobile(body.mobile)
-    checkSms(call.store, mobile, 'login', text(body.captcha), body.request_id)
-    return enterByMobile(call, mobile, body.inviteID)
+    checkSms(call.store, mobile, 'login', text(body.captcha))
+    return enterByMobile(call, mobile)
   },
 
   '/user/login'({ account, password }, call) {
@@ -104,8 +96,8 @@ export const signIns = {
     token: findPass(store, 'oneClick', text(token))?.token ?? carrierExpired(),
   }),
 
-  '/user/mobileloginOneTouch': ({ token, inviteID }, call) =>
-    enterByMobile(call, usePass(call.store, 'oneClick', text(token)) ?? carrierExpired(), inviteID),
+  '/user/mobileloginOneTouch': ({ token }, call) =>
+    enterByMobile(call, usePass(call.store, 'oneClick', text(token)) ?? carrierExpired()),
 
   '/index/app_wx_login'({ code }, call) {
     const openid = usePass(call.store, 'wechat', text(code)) ?? wechatExpired()
@@ -114,16 +106,16 @@ export const signIns = {
     return new Reply(210, { token: issuePass(call.store, 'binding', openid) }, '请先绑定手机号')
   },
 
-  '/index/pre_login_mobile'({ mobile: typed, captcha, token, inviteID, request_id }, call) {
+  '/index/pre_login_mobile'({ mobile: typed, captcha, token }, call) {
     const mobile = readMobile(typed)
     const pass = findPass(call.store, 'binding', text(token)) ?? wechatExpired()
-    // The same request may come again, after an answer that got lost. For another number the pass is used up.
+    // For another number the pass is used up.
     const holder = call.store.users.find(({ wechatOpenid }) => wechatOpenid === pass.holder)
     if (holder && holder.mobile !== mobile) wechatExpired()
-    checkSms(call.store, mobile, '', text(captcha), request_id)
+    checkSms(call.store, mobile, '', text(captcha))
     const bound = userOf(call.store, mobile)?.wechatOpenid
     if (bound && bound !== pass.holder) refuse('该手机号已绑定其他微信，请直接用手机号登录')
-    const session = enterByMobile(call, mobile, inviteID)
+    const session = enterByMobile(call, mobile)
     userOf(call.store, mobile)!.wechatOpenid = pass.holder
     return session
   },

@@ -124,14 +124,15 @@ test('a boss reads the posting of an order, a worker the order', async () => {
   expect(await link(order.workerId, 'points')).toEqual(['/pagesZ/zhaoPingXiangQin', 34, order.postingId])
 })
 
-test('whoever registers through an invitation has one inviter, who is rewarded once for a number, as he is himself', async () => {
+test('whoever names his inviter has that one alone, who is rewarded once for a number, as he is himself', async () => {
   const mobile = '13912345678'
   const before = [money(boss), points(boss)]
   const register = async () => {
     await backend.get('/sms/send', { mobile, event: 'login' })
     const captcha = backend.store.smsCodes.all.at(-1)!.code
-    const newcomer = { mobile, captcha, password: '', inviteID: boss }
-    const { id } = await backend.get('/user/mobilelogin', newcomer)
+    const { id } = await backend.get('/user/mobilelogin', { mobile, captcha, password: '' })
+    const { invitation_code: code } = await backend.get('/user/get_invite_code', {}, boss)
+    await backend.get('/user_distribution/invitation_code', { code }, id)
     expect([money(boss), points(boss)]).toEqual([before[0]! + 2, before[1]! + 2])
     return id
   }

@@ -1,5 +1,4 @@
-import type { Named, Path } from '../answer'
-import type { WsFrames } from '../chat'
+import type { Path } from '../answer'
 import type { UserProfile } from '../account'
 import type { SessionUser, SmsEvent } from '../session'
 import type { SettingName, UserSettings } from '../settings'
@@ -11,16 +10,11 @@ export interface CarrierCheck {
 }
 
 /** A new password, proved by an SMS code sent for "resetpwd". */
-export interface PasswordChange extends Named {
+export interface PasswordChange {
   type: 'mobile'
   mobile: string
   captcha: string
   newpassword: string
-}
-
-/** Whoever registers may name the user who invited him. */
-interface Invited {
-  inviteID?: number
 }
 
 interface OneTimeToken {
@@ -36,32 +30,29 @@ interface DeviceSession {
 export interface AccountPaths {
   /** A code is good for the event that it was asked for; without one it proves a phone number. */
   '/sms/send': Path<{ mobile: string; event?: SmsEvent }, null>
-  '/user/mobilelogin': Path<
-    { mobile: string; captcha: string; password: string } & Invited & Named,
-    SessionUser
-  >
+  '/user/mobilelogin': Path<{ mobile: string; captcha: string; password: string }, SessionUser>
   '/user/login': Path<{ account: string; password: string }, SessionUser>
 
   '/user/login_auth': Path<CarrierCheck, OneTimeToken>
   /** Asks whether a token of `/user/login_auth` can still be used. */
   '/user/get_login_auth': Path<OneTimeToken, OneTimeToken>
-  '/user/mobileloginOneTouch': Path<OneTimeToken & Invited, SessionUser>
+  '/user/mobileloginOneTouch': Path<OneTimeToken, SessionUser>
 
   /** 210: the WeChat account has no phone number yet, `token` lets it bind one. */
   '/index/app_wx_login': Path<{ code: string }, SessionUser | OneTimeToken>
-  '/index/pre_login_mobile': Path<
-    { mobile: string; captcha: string; token: string } & Invited & Named,
-    SessionUser
-  >
+  '/index/pre_login_mobile': Path<{ mobile: string; captcha: string; token: string }, SessionUser>
 
   '/token/check': Path<object, null>
   '/user/logout': Path<object, null>
   /** Nothing, or how the session of `token` was ended by a sign-in elsewhere. */
-  '/user/checkKickingInfo': Path<DeviceSession, WsFrames['onSystemEmergencyMessage'] | null>
+  '/user/checkKickingInfo': Path<
+    DeviceSession,
+    { message?: { msg?: string; /** @beyond */ token?: string } } | null
+  >
   '/user/kickingInfoRead': Path<DeviceSession, null>
 
   '/user/get_userinfo': Path<object, UserProfile>
-  '/user/bind_mobile': Path<{ mobile: string; code: string } & Named, null>
+  '/user/bind_mobile': Path<{ mobile: string; code: string }, null>
   /** Ends the session and answers the token of a new one. */
   '/user/resetpwd': Path<PasswordChange, { token: string }>
   '/user/forgot_password': Path<PasswordChange, null>

@@ -97,15 +97,12 @@ async function sellRights(again: () => unknown) {
   })
 }
 
-function createDialog<Options extends DialogOptions>(
-  page: string,
-  defaults?: Pick<RightsOptions, 'isEquity'>,
-): DialogService<Options> {
+function createDialog<Options extends DialogOptions>(page: string): DialogService<Options> {
   const open = (type: 'alert' | 'confirm', content: string) => {
     const show = (options: DialogOptions = {}) => {
       const { confirm, cancel, leave, key, time, ofPage, again = () => show(options), ...texts } = options
       if (key && !throttle(key, time)) return false
-      const values = { type, isMaskClose: 0, content, title: '提示', ...defaults, ...texts }
+      const values = { type, isMaskClose: 0, content, title: '提示', ...texts }
       const address = toAddress(page, values)
       const asking = ofPage && topPage()
       waiting.set(address, { confirm, cancel, leave, rights: () => sellRights(again), asking })
@@ -125,10 +122,8 @@ function createDialog<Options extends DialogOptions>(
 export const dialog = createDialog('/components/dialog/dialog')
 /** Before a contact that costs points or a bought right. */
 export const connectDialog = createDialog<RightsOptions>('/components/dialog/connectDialog')
-/** Before something is deleted or left: no moment to offer rights. */
-export const defaultDialog = createDialog<RightsOptions>('/components/dialog/defaultDialog', {
-  isEquity: false,
-})
+/** Before something is deleted, ended or left. */
+export const defaultDialog = createDialog<RightsOptions>('/components/dialog/defaultDialog')
 /** Says what a permission is for before the phone asks. */
 export const dialogPermission = createDialog<PermissionOptions>('/components/dialog/dialogPermission')
 

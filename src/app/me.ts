@@ -6,7 +6,7 @@ export const me = () => storage.get('userInfo') || undefined
 
 export const isMe = (id?: Id) => {
   const user = me()
-  return !!user && String(id) === String(user.id)
+  return !!user && String(id) === String(user.user_id ?? user.id)
 }
 
 /** Whether the app shows itself to a boss. Talks and orders have a role of their own. */

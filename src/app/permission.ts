@@ -103,7 +103,8 @@ const shareTargets: Partial<Record<string, (id: string) => Promise<boolean>>> = 
 async function followCode(text: string) {
   if (/https?:\/\/\S/.test(text)) {
     const target = await attempt(() => ask('/gyq/scan', { urlLink: text }))
-    if (target) await openPage(`${target.path}?${target.query}`)
+    // Some codes name the page without its first stroke.
+    if (target) await openPage(`/${target.path.replace(/^\//, '')}?${target.query}`)
     return
   }
   const code = new URLSearchParams(text)

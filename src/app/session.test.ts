@@ -6,7 +6,7 @@ import { handleKickMessage } from './session'
 
 const openPage = vi.hoisted(() => vi.fn(async () => true))
 vi.mock('@/runtime/stack', () => ({ openPage }))
-const apiPost = vi.hoisted(() => vi.fn(async () => ({})))
+const apiPost = vi.hoisted(() => vi.fn(async (_path: string): Promise<object> => ({})))
 vi.mock('@/request/api', () => ({ apiPost }))
 
 test('only a sign-in elsewhere ends the session, and the backend hears which one', async () => {
@@ -28,6 +28,21 @@ test('only a sign-in elsewhere ends the session, and the backend hears which one
   )
 })
 
+test('a refused session is asked about once, and what ended it is told by its words alone', async () => {
+  vi.resetModules()
+  const { checkRefusal, globalData } = { ...(await import('./session')), ...(await import('./globalData')) }
+  const checks = () => apiPost.mock.calls.filter(([path]) => path === '/user/checkKickingInfo').length
+  apiPost.mockRejectedValueOnce(new Error('refused, too'))
+  globalData.token = 'gone'
+  const before = checks()
+  expect([await checkRefusal(), await checkRefusal()]).toEqual([false, false])
+  expect(checks()).toBe(before + 1)
+
+  globalData.token = 'next'
+  apiPost.mockResolvedValueOnce({ data: { message: { msg: '您的账号在另一台设备登录。' } } })
+  expect(await checkRefusal()).toBe(true)
+})
+
 test('a notice that can’t be shown doesn’t keep the user from signing in', async () => {
   vi.useFakeTimers()
   vi.doMock('./dialog', () => {
@@ -40,5 +55,5 @@ test('a notice that can’t be shown doesn’t keep the user from signing in', a
   const told = expect(fresh.handleKickMessage({ data })).rejects.toThrow()
   await vi.runAllTimersAsync()
   await told
-  expect(await fresh.checkKick()).toBe(false)
+  expect(await fresh.checkRefusal()).toBe(false)
 })

@@ -90,12 +90,22 @@ export async function handleKickMessage({ data }: Pick<WsFrame<'onSystemEmergenc
   })
 }
 
-/** Asks whether the session was ended by a sign-in elsewhere. Answers whether the user is being told so. */
+/** Asks whether the session was ended by a sign-in elsewhere: then there are words for the user, who is told. */
 export async function checkKick() {
   const { token } = globalData
-  if (token && !telling)
-    await apiPost('/user/checkKickingInfo', { token, 'device-type': 'app' })
-      .then(({ data }) => data && handleKickMessage({ data }))
-      .catch(console.error)
+  if (!token || telling) return
+  const answer = await apiPost('/user/checkKickingInfo', { token, 'device-type': 'app' }).catch(console.error)
+  const { msg, token: ended = token } = answer?.data?.message ?? {}
+  if (msg) await handleKickMessage({ data: { type: 'TIMKickedElem', message: { msg, token: ended } } })
+}
+
+let refused = ''
+/** The same for a session that was refused, once: this question may be refused, too. Answers whether the user is being told. */
+export async function checkRefusal() {
+  const { token } = globalData
+  if (refused !== token) {
+    refused = token
+    await checkKick()
+  }
   return telling
 }

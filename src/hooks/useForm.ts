@@ -58,6 +58,7 @@ export function useForm<Args extends unknown[]>(
     defaultDialog.confirm({
       title: msg,
       content: '再次提交可能会重复',
+      isEquity: false,
       confirmText: '再次提交',
       cancelText: see ? '去查看' : '取消',
       confirm: () => {

@@ -28,6 +28,7 @@ export function useUnsaved(content: () => unknown, busy?: Readonly<Ref<boolean>>
     defaultDialog.confirm({
       title: '还没有保存',
       content: '离开后，刚才填写的内容会丢失',
+      isEquity: false,
       confirmText: '离开',
       cancelText: '继续填写',
       confirm: () => goBack(),

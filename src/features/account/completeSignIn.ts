@@ -45,7 +45,6 @@ export async function completeSignIn(user: SessionUser, way: SignInWay) {
   // What somebody else had open and typed is not this user's.
   const begins = isNew || way === 'added' || (earlier !== '' && earlier.id !== user.id)
   if (way === 'binding') toast('手机号绑定成功', 2000)
-  storage.remove('inviteID')
   if (isNew) storage.set('newUserLayerOverlay', true)
   beginSession(user)
   if (way === 'oneClick') emit('refresh', 'ok')

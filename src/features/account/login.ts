@@ -9,7 +9,6 @@ import { apiPost } from '@/request/api'
 import { ask } from '@/request/ask'
 import { attempt } from '@/runtime/attempt'
 import { completeSignIn } from './completeSignIn'
-import { invited } from './inviter'
 import { wait } from '@/tool'
 
 declare global {
@@ -49,7 +48,7 @@ async function exchange(check: CarrierCheck) {
 
 export const loginOneTouch = (token: string) =>
   attempt(async () => {
-    const session = await ask('/user/mobileloginOneTouch', { token, ...invited() })
+    const session = await ask('/user/mobileloginOneTouch', { token })
     if (session) void completeSignIn(session, 'oneClick')
   })
 
