@@ -6,7 +6,7 @@ import { handleKickMessage } from './session'
 
 const openPage = vi.hoisted(() => vi.fn(async () => true))
 vi.mock('@/runtime/stack', () => ({ openPage }))
-const apiPost = vi.hoisted(() => vi.fn(async (_path: string): Promise<object> => ({})))
+const apiPost = vi.hoisted(() => vi.fn<(path: string) => Promise<object>>(async () => ({})))
 vi.mock('@/request/api', () => ({ apiPost }))
 
 test('only a sign-in elsewhere ends the session, and the backend hears which one', async () => {
