@@ -2,7 +2,7 @@ import type { Flag, Id } from './answer'
 import type { PostingListType } from './jobs'
 import type { JobSeekerItem, Sex } from './seekers'
 import { BOSS, WORKER, type Role } from './session'
-import type { FeeType, RecruitType, WageUnit } from './work'
+import type { FeeType, RecruitType } from './work'
 
 /** The introduction fee: 0 none due yet, 10 to pay, 30 paid, 40 not paid in time. */
 export type OrderPayStatus = 0 | 10 | 30 | 40
@@ -86,10 +86,7 @@ export interface RowTerms extends OrderTerms {
 }
 
 /** The posting in a list of orders. */
-export type RowPosting = Pick<
-  OrderPosting,
-  'work' | 'wages' | 'wages_desc' | 'job_tag' | 'content' | 'is_fee'
-> & { wages_unit: WageUnit }
+export type RowPosting = Omit<OrderPosting, 'list_id' | 'list_type' | 'is_close'>
 
 /** An order in the order centre. The card shows the posting to a worker and the worker to a boss. */
 export interface JobOrderItem extends RowTerms, OrderChat {
@@ -230,8 +227,23 @@ export interface CancelReason {
   is_full: Flag
 }
 
+/** What the lists of a boss tell of a worker and of what he looks for. */
+export type HiredWorker = Pick<
+  JobSeekerItem,
+  | 'avatar'
+  | 'real_name'
+  | 'nickname'
+  | 'sex'
+  | 'age'
+  | 'ethnic'
+  | 'work'
+  | 'wages'
+  | 'wages_view'
+  | 'strengths'
+>
+
 /** An application for a posting, as its boss sees it. */
-export interface JobApplicationItem extends OrderTerms {
+export interface JobApplicationItem extends OrderTerms, OrderChat {
   /** Names the order to every step. */
   id: number
   order_state: OrderItemState
@@ -241,21 +253,7 @@ export interface JobApplicationItem extends OrderTerms {
   /** The number of applications that the posting has had. */
   is_order_count: number
   /** The applicant's job-seeker post; its `id` is 0 when he has none. */
-  apply_user: Pick<
-    JobSeekerItem,
-    | 'id'
-    | 'avatar'
-    | 'real_name'
-    | 'nickname'
-    | 'is_online_view'
-    | 'sex'
-    | 'age'
-    | 'ethnic'
-    | 'work'
-    | 'wages'
-    | 'wages_view'
-    | 'strengths'
-  >
+  apply_user: HiredWorker & Pick<JobSeekerItem, 'id' | 'is_online_view'>
 }
 
 /** An application for any of the user's postings. */

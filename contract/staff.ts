@@ -1,12 +1,10 @@
 import type { Flag, Id } from './answer'
 import type { PostingText } from './jobs'
+import type { HiredWorker } from './orders'
 import type { JobSeekerItem } from './seekers'
 
 /** A worker who works or has worked for the boss. */
-export interface PersonnelItem
-  extends
-    Pick<JobSeekerItem, 'avatar' | 'real_name' | 'nickname' | 'sex' | 'age' | 'ethnic'>,
-    Pick<JobSeekerItem, 'work' | 'wages' | 'wages_view' | 'job_tag' | 'is_fee' | 'strengths'> {
+export interface PersonnelItem extends HiredWorker, Pick<JobSeekerItem, 'job_tag' | 'is_fee'> {
   user_id: number
   /** The boss himself. */
   from_user_id: number

@@ -13,7 +13,7 @@ import type { Order } from '../orders/records'
 import { holdsFee, releaseTime } from '../orders/release'
 import { stepOf } from '../orders/steps'
 import { termsOf } from '../orders/terms'
-import { applicationRow, centreRow, chatOf, isOnTab, newOrder, ownNumber, recordRow } from '../orders/views'
+import { applicationRow, centreRow, isOnTab, newOrder, ownNumber, recordRow } from '../orders/views'
 import { yuan, yuanText } from '../money'
 import { choice, number, text } from '../read'
 import { refuse } from '../refusal'
@@ -121,10 +121,7 @@ export const orders: Answers<OrderPaths> = {
     const posting = postingOf(call, id)
     if (posting.userId !== call.me.id) refuse('只能查看自己职位的申请')
     const applied = applications(call.store, posting).sort(latest)
-    return pageOf(applied, page).map((order) => ({
-      ...applicationRow(call.store, order, applied.length),
-      ...chatOf(call.store, order, call.me),
-    }))
+    return pageOf(applied, page).map((order) => applicationRow(call.store, order, call.me, applied.length))
   },
   '/order/apply_order_list': ({ lastID }, { store, me }) => {
     const applied = store.orders

@@ -10,7 +10,7 @@ import { flag } from '../wording'
 import type { Order } from '../orders/records'
 import { auditStatus } from '../orders/certification'
 import { stepOf } from '../orders/steps'
-import { applicant } from '../orders/views'
+import { applicant, hired } from '../orders/views'
 import { shownName, workStateOf, workStateTexts } from '../people'
 import { number } from '../read'
 
@@ -61,29 +61,17 @@ export const staff: Answers<StaffPaths> = {
       store.ratings.find(
         ({ kind, raterId, subjectId }) => kind === 'zp' && raterId === me.id && subjectId === workerId,
       )
-    return pageOf(people, page).map(({ order, worker }) => {
-      const { avatar, real_name, nickname, sex, age, ethnic, ...wish } = applicant(store, order)
-      const { work, wages, wages_view, job_tag, is_fee, strengths } = wish
+    return pageOf(people, page).map(({ order, worker: { id }, worker }) => {
+      const card = applicant(store, order)
       return {
-        ...{
-          avatar,
-          real_name,
-          nickname,
-          sex,
-          age,
-          ethnic,
-          work,
-          wages,
-          wages_view,
-          job_tag,
-          is_fee,
-          strengths,
-        },
-        user_id: worker.id,
+        ...hired(card),
+        job_tag: card.job_tag,
+        is_fee: card.is_fee,
+        user_id: id,
         from_user_id: me.id,
-        room_id: jobRoom(store, me.id, worker.id).id,
+        room_id: jobRoom(store, me.id, id).id,
         job_status_views: workStateTexts[workStateOf(store, worker)],
-        is_scort: flag(isRated(worker.id)),
+        is_scort: flag(isRated(id)),
       }
     })
   },

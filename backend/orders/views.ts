@@ -2,8 +2,10 @@ import {
   hasFailed,
   orderNumbers,
   personName,
+  type HiredWorker,
   type JobApplicationItem,
   type JobOrderItem,
+  type JobSeekerItem,
   type NewOrder,
   type OrderChat,
   type OrderPosting,
@@ -76,6 +78,11 @@ export const chatOf = (store: Store, order: Order, user: User): OrderChat => ({
   to_user_id: otherId(order, user),
 })
 
+export const hired = (worker: JobSeekerItem): HiredWorker => {
+  const { avatar, real_name, nickname, sex, age, ethnic, work, wages, wages_view, strengths } = worker
+  return { avatar, real_name, nickname, sex, age, ethnic, work, wages, wages_view, strengths }
+}
+
 export const hasRated = (store: Store, order: Order, user: User) =>
   store.ratings.find(
     ({ kind, raterId, orderId }) =>
@@ -133,8 +140,7 @@ const rowTerms = (order: Order) => {
 
 function rowPosting(store: Store, order: Order) {
   const { list_id, list_type, is_close, ...job_info } = jobOf(store, order)
-  const { wagesUnit } = postingOf(store, order)
-  return { list_id, list_type, job_state: flag(!is_close), job_info: { ...job_info, wages_unit: wagesUnit } }
+  return { list_id, list_type, job_state: flag(!is_close), job_info }
 }
 
 /** What a boss sees of the worker, and a worker of the posting. */
@@ -196,42 +202,17 @@ export function centreRow(store: Store, order: Order, user: User): JobOrderItem 
   }
 }
 
-export function applicationRow(store: Store, order: Order, count: number): JobApplicationItem {
-  const {
-    id,
-    avatar,
-    real_name,
-    nickname,
-    is_online_view,
-    sex,
-    age,
-    ethnic,
-    work,
-    wages,
-    wages_view,
-    strengths,
-  } = applicant(store, order)
+export function applicationRow(store: Store, order: Order, user: User, count: number): JobApplicationItem {
+  const worker = applicant(store, order)
   return {
     ...termsOf(order),
+    ...chatOf(store, order, user),
     id: order.id,
     order_state: orderNumbers[stepOf(store, order)].centre,
     wages: wagesOf(order),
     create_time: timeText(order.at),
     is_order_count: count,
-    apply_user: {
-      id,
-      avatar,
-      real_name,
-      nickname,
-      is_online_view,
-      sex,
-      age,
-      ethnic,
-      work,
-      wages,
-      wages_view,
-      strengths,
-    },
+    apply_user: { id: worker.id, is_online_view: worker.is_online_view, ...hired(worker) },
   }
 }
 

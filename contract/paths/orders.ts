@@ -6,7 +6,6 @@ import type {
   OrderApplicationItem,
   NewOrder,
   OrderCentrePage,
-  OrderChat,
   TakingRecordItem,
 } from '../orders'
 
@@ -21,7 +20,7 @@ export interface OrderPaths {
   '/my/applicationInformation': Path<{ page: number; take_type: number; keyword?: string }, OrderCentrePage>
   /** `status_type`: 0 all, 1 waiting for an answer, 2 ended. */
   '/order/my_taking_order_list': Path<{ page: number; status_type: number }, TakingRecordItem[]>
-  '/my/apply_job': Path<{ id: Id; list_type: Id; page: number }, (JobApplicationItem & OrderChat)[]>
+  '/my/apply_job': Path<{ id: Id; list_type: Id; page: number }, JobApplicationItem[]>
   /** Goes on after the application `lastID`; an empty page is the last. */
   '/order/apply_order_list': Path<{ lastID: Id }, OrderApplicationItem[]>
   '/my/application_is_read': Path<{ list_id: Id; list_type: Id }, null>

@@ -104,12 +104,12 @@ export const controls: Record<Role, Control[]> = {
     {
       text: '确认上岗时间/介绍费',
       when: (order) => !applied(order) && isAgreed(order) && order.is_fee === 1,
-      run: (order, { settle }) => settle(order, '确认介绍费'),
+      run: (order, { settle }) => settle(order),
     },
     {
       text: '确认上岗时间',
       when: (order) => !applied(order) && isAgreed(order) && order.is_fee === 0,
-      run: (order, { settle }) => settle(order, '确认介绍费'),
+      run: (order, { settle }) => settle(order),
     },
     boss.withdraw,
     boss.review,

@@ -1,6 +1,7 @@
 import {
   BOSS,
   stepOfOrder,
+  type Api,
   type ApiAnswer,
   type CancelReason,
   type Flag,
@@ -24,17 +25,18 @@ import { openCancelForm, payFee } from './openOrder'
 import { stands, type FeeConfirmPayload, type Question, type TermsQuestion } from './questions'
 
 type Order = Pick<OrderTerms, 'order_people_id'>
-
-/** An order that names the chat of its two sides: the other one is told there of each step. */
+/** An order that names the chat of its two sides. */
 type Told = OrderMove['order'] & Parameters<typeof contextOf>[0]
-const isTold = (order: Order): order is Told => 'room_id' in order
 
+/** Takes a step, and tells the other side in their chat. */
 const tell = <Answer extends ApiAnswer<unknown>>(
   step: OrderMove['step'],
-  order: Order,
+  order: Told,
   request: () => Promise<Answer | undefined>,
-) =>
-  isTold(order) ? takeAndTell({ step, place: 'page', context: contextOf(order), order }, request) : request()
+) => takeAndTell({ step, place: 'page', context: contextOf(order), order }, request)
+
+type Yes = ApiAnswer<Api['/order/agree_order']['data']>
+const sendYes = (order_people_id: Id, fee?: Id) => apiPost('/order/agree_order', { order_people_id, fee })
 
 /**
  * What the two sides do with an order. `changed` reads how things stand once a step is through, refused, or its answer
@@ -67,10 +69,8 @@ export function useOrderActions(changed: () => unknown, cancelled: (text: string
   }
 
   /** Where a fee has to be paid before, the user is asked. */
-  async function agree(order: Order, fee?: Id) {
-    const { order_people_id } = order
-    const request = () => apiPost('/order/agree_order', { order_people_id, fee })
-    const { code, msg, data } = (await tell('agreeInvitation', order, request))!
+  async function finishYes(order_people_id: Id, step: Promise<Yes | undefined>) {
+    const { code, msg, data } = (await step)!
     if (code === 220) {
       const confirm = async () => {
         const due = await ask('/order/get_order_details', { order_people_id })
@@ -82,7 +82,8 @@ export function useOrderActions(changed: () => unknown, cancelled: (text: string
     return code === 200 || code === 220
   }
 
-  function askTerms(order: Terms, title: string, id: Id, waits: boolean) {
+  function askTerms(order: Terms & Told, id: Id, waits: boolean) {
+    const title = waits ? '设置介绍费' : '确认介绍费'
     const question: TermsQuestion = { asks: 'terms', id, order, title, waits, onConfirm }
     async function onConfirm({ date, wages, fee_ceil, val }: FeeConfirmPayload) {
       if (question.waits) question.waits = !(await take('/order/agree_order', { order_people_id: id }))
@@ -112,15 +113,22 @@ export function useOrderActions(changed: () => unknown, cancelled: (text: string
     },
 
     /** A worker's yes to an invitation. */
-    agree: (order: Order) => run(() => agree(order)),
-    refuse: (order: Order & { is_invitation?: Flag; initia_type?: Flag }, id: Id = order.order_people_id) =>
+    agree: (order: Told) =>
+      run(() => {
+        const { order_people_id: id } = order
+        return finishYes(
+          id,
+          tell('agreeInvitation', order, () => sendYes(id)),
+        )
+      }),
+    refuse: (order: Told & { is_invitation?: Flag; initia_type?: Flag }, id: Id = order.order_people_id) =>
       run(() => {
         const isInvited = (order.is_invitation ?? order.initia_type) === 1
         const request = () => take('/order/refuse_order', { order_people_id: id })
         return finish(tell(isInvited ? 'refuseInvitation' : 'refuseApplication', order, request), '拒绝成功')
       }),
     /** A boss's no in the list of applications. */
-    decline: (order: Order, id: Id) =>
+    decline: (order: Told, id: Id) =>
       run(() => {
         const request = () => take('/chat/cancel_order_taking', { order_people_id: id })
         return finish(tell('refuseApplication', order, request), '拒绝成功')
@@ -130,22 +138,19 @@ export function useOrderActions(changed: () => unknown, cancelled: (text: string
     /** The same in the worker's records. */
     removeRecord: (id: Id) => run(() => finish(take('/order/delete_order', { order_people_id: id }))),
 
-    settle: (order: Terms, title: '设置介绍费' | '确认介绍费') =>
-      askTerms(order, title, order.order_people_id, false),
-    /** A boss's yes to an application. */
-    accept: (order: Terms, id: Id = order.order_people_id) => askTerms(order, '设置介绍费', id, true),
+    /** A boss says when the work of an agreed order begins and what it costs. */
+    settle: (order: Terms & Told) => askTerms(order, order.order_people_id, false),
+    /** The same with his yes to an application. */
+    accept: (order: Terms & Told, id: Id = order.order_people_id) => askTerms(order, id, true),
     /** A boss's yes to whoever has taken his posting. Only a share of the wages has to be named as an amount. */
-    acceptAtOnce: (
-      order_people_id: number,
-      { is_fee, fee_type }: Pick<OrderTerms, 'is_fee' | 'fee_type'>,
-    ) => {
-      const onConfirm = (fee: Id) => agree({ order_people_id }, fee)
+    acceptAtOnce: (id: Id, { is_fee, fee_type }: Pick<OrderTerms, 'is_fee' | 'fee_type'>) => {
+      const onConfirm = (fee: Id) => finishYes(id, sendYes(id, fee))
       if (is_fee !== 1 || fee_type !== 2) return run(() => onConfirm(0))
-      actions.sheet = { asks: 'fee', id: order_people_id, onConfirm }
+      actions.sheet = { asks: 'fee', id, onConfirm }
     },
 
     /** Before the job is taken a reason will do; then the other side is asked. */
-    cancel: (order: Order, role: Role, done?: string) =>
+    cancel: (order: Told, role: Role, done?: string) =>
       run(async () => {
         const { order_people_id } = order
         const type = await ask('/order/get_order_cancel_type', { order_people_id })
