@@ -18,6 +18,7 @@ export const givesWithAnyCode = new Set<string>([
   '/gyq/create_check_auth',
   '/gyq/detail',
   '/gyq/get_comment_list',
+  '/gyq/get_gyq_zp_red_dot',
   '/gyq/get_ht_list',
   '/gyq/get_ht_tag',
   '/gyq/get_workers',
