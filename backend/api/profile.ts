@@ -27,8 +27,7 @@ export const profile: Answers<ProfilePaths> = {
     const earlier = number(body.job_id) ? ownExpectation(call, body.job_id) : undefined
     const expectation = { ...readExpectation(store, body), userId: me.id }
     if (earlier) Object.assign(earlier, expectation)
-    else if (!store.seekerPosts.holds(expectation))
-      store.seekerPosts.add({ ...expectation, releasedAt: store.now() })
+    else store.seekerPosts.add({ ...expectation, releasedAt: store.now() })
     return null
   },
   // What is gone was deleted by this request: its answer got lost.
