@@ -9,7 +9,7 @@ import { auditStatus } from '../orders/certification'
 import { orderOf, sideOf } from '../orders/moves'
 import type { Cancellation, Order } from '../orders/records'
 import { matches, orderSummary } from '../orders/detail'
-import { applicant, jobOf } from '../orders/views'
+import { applicant, hired, jobOf } from '../orders/views'
 import { list, number, text } from '../read'
 import { refuse } from '../refusal'
 import { uploadPath } from '../uploads'
@@ -47,25 +47,19 @@ function infoOf({ store, origin }: Call, order: Order, cancellation: Cancellatio
 }
 
 function workerOf({ store }: Call, order: Order): CancelledWorker {
-  const { id, user_id, avatar, real_name, nickname, strengths, ...worker } = applicant(store, order)
-  const { is_online, is_online_view, sex, age, ethnic, work, wages, wages_view, is_fee, job_tag } = worker
+  const worker = applicant(store, order)
+  const { id, is_online, is_online_view, is_fee, job_tag } = worker
+  const { wages_view, strengths, ...person } = hired(worker)
   return {
-    user_id,
+    ...person,
+    user_id: order.workerId,
     list_id: id,
-    avatar,
-    real_name,
-    nickname,
-    is_real: store.users.get(user_id)!.isReal,
+    is_real: store.users.get(order.workerId)!.isReal,
     is_online,
     is_online_view,
-    sex,
-    age,
-    ethnic,
-    work,
-    wages,
-    wages_unit: wages_view,
     is_fee,
     job_tag,
+    wages_unit: wages_view,
     content: strengths || undefined,
   }
 }
@@ -132,10 +126,8 @@ export const cancellation: Answers<CancellationPaths> = {
   },
   '/order/cancellation_details': ({ cancel_id }, call) => {
     const { cancellation, order } = moves.cancellationOf(call.store, call.me, number(cancel_id))
-    const { list_id, list_type, is_close, work, wages, wages_desc, job_tag, content } = jobOf(
-      call.store,
-      order,
-    )
+    const job = jobOf(call.store, order)
+    const { list_id, list_type, is_close, work, wages, wages_desc, job_tag, content } = job
     return {
       ...orderSummary(call.store, order, call.me),
       is_matching_job: matches(order),
