@@ -124,9 +124,9 @@ test('what is written while the connection or the session ends isn’t lost, and
   const below = () =>
     worker.locator('.message-list').evaluate((list) => list.scrollHeight - list.scrollTop - list.clientHeight)
   await expect.poll(below).toBeGreaterThan(4)
+  const left = await below()
   await say(boss, '在的')
-  await worker.getByText('在的', { exact: true }).waitFor()
-  expect(await below()).toBeGreaterThan(40)
+  await expect.poll(below).toBeGreaterThan(left + 40)
 
   await endSession(worker)
   await say(worker, '明天来上班')
