@@ -99,15 +99,18 @@ export function useMessages({ type, to, getHistory, ...channel }: Channel) {
 
   /** Reads the newest messages: frames of a broken connection are gone, and some messages never arrived. */
   function catchUp() {
-    const known = (beforeGap ??= new Set(timeline.brought))
+    const mine = (beforeGap ??= new Set(timeline.brought))
     return inTurn(async () => {
       const at = Date.now()
+      // The gap may have begun while the first page was on its way.
+      const known = mine.size ? mine : new Set(timeline.brought)
       const { messages, next, isWhole, hasEnded } = await readBack(known)
-      if (timeline.renew(messages, known, compareWith(id, { messages, isWhole, at }))) {
+      const isAll = timeline.renew(messages, known, compareWith(id, { messages, isWhole, at }))
+      if (isAll && !chat.isCompleted) {
         cursor = next
         chat.isCompleted = hasEnded
       }
-      if (beforeGap === known) beforeGap = undefined
+      if (beforeGap === mine) beforeGap = undefined
       if (!chat.isOpen) unconfirmedIn(id).forEach(timeline.add)
       noteNewest()
       chat.isOpen = true
