@@ -1,6 +1,5 @@
 import type { Flag, Id } from './answer'
 import type { PlaceFields } from './places'
-import type { RatingSummary } from './ratings'
 
 /** 1 a fixed price, 2 negotiable. */
 export type ServicePriceUnit = 1 | 2
@@ -71,7 +70,7 @@ export interface MaintenanceServiceDetail extends ServiceOffer, ServiceTerms, Se
 }
 
 /** A provider as his own page shows him, with what customers made of him. */
-export interface MaintenanceProviderDetail extends ServiceTerms, ServicePlace, RatingSummary {
+export interface MaintenanceProviderDetail extends ServiceTerms, ServicePlace {
   id: number
   /** The name of the business; may be empty. */
   name: string
@@ -80,6 +79,8 @@ export interface MaintenanceProviderDetail extends ServiceTerms, ServicePlace, R
   desc: string
   /** Average rating, 0 without any. */
   rate: number
+  /** The word for it. */
+  rate_score_view: string
   order_quantity: number
   /** 1 the viewer has invited him for his latest service, and waits for an answer. */
   is_invited: Flag

@@ -1,4 +1,5 @@
 import type { Flag, Id } from './answer'
+import type { Sex } from './seekers'
 
 /**
  * Who rates what: `zp` a recruiter a worker, `qz` a worker a recruiter, `circle` a member a circle, `wx` a customer a
@@ -48,34 +49,34 @@ export interface RatingBody extends ItemScores {
 
 /** One submitted rating. */
 export interface RatingRecord extends ItemScores {
-  rate_score: number
+  rate_score: Id
   comments: string
-  imgs: string[]
+  imgs?: string[]
 }
 
 /** The person that is rated. */
 export interface RaterInformation {
-  user_id: number
   avatar: string
   nickname: string
-  sex: 0 | 1 | 2
-  age: number
+  sex: Sex
+  age?: number
   ethnic: string
-  strengths: string
-  is_real: Flag
+  strengths?: string
+  /** @beyond */
+  is_real?: Flag
 }
 
 /** What all ratings of somebody or something come to. */
-export interface RatingSummary extends ItemScores {
+interface RatingSummary extends ItemScores {
   /** 0 without any. */
-  rate_score: number
+  rate_score: Id
   rate_score_view: string
-  reviews_number: number
 }
 
 export interface PersonRatingSummary extends RatingSummary {
   user_name: string
   avatar: string
+  reviews_number: number
 }
 
 export interface CircleRatingSummary extends RatingSummary {
@@ -88,21 +89,25 @@ interface RatingRowBase {
   rate_score_view: string
   create_time: string
   comments: string
-  imgs: string[]
+  imgs?: string[]
 }
 
 /** A rating in the list of those that somebody received. */
-export interface RatingRow extends RatingRowBase {
-  id: number
-  rate_score: number
+export interface PersonRatingRow extends RatingRowBase {
+  rate_score: Id
   real_name: string
   nickname: string
   work_name: string
   city: string
   /** Who gave it. */
   to_user_id: number
-  order_people_id?: number
-  gyq_id?: number
+}
+
+/** The same of a circle: nothing tells who gave it but the name. */
+export interface CircleRatingRow extends RatingRowBase {
+  rate_score: Id
+  real_name: string
+  gyq_id: number
 }
 
 /** A customer's rating of a machine or a repair. */
@@ -120,8 +125,9 @@ export interface ServiceRatingRow extends CustomerRatingRow {
   amount: number
 }
 
-export interface RatingPage<Row = RatingRow> {
-  total: number
+export interface RatingPage<Row> {
+  /** @beyond */
+  total?: number
   list: Row[]
 }
 
@@ -130,6 +136,7 @@ export type RatingSort = 0 | 1 | 2 | 3 | 4
 
 /** Ratings by customers, with how many there are of each sort. */
 export interface CustomerRatingPage<Row = CustomerRatingRow> extends RatingPage<Row> {
+  total: number
   negative_review_total: number
   medium_review_total: number
   positive_review_total: number

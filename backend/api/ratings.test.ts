@@ -16,30 +16,33 @@ const scores = (score: string) => ({
 test('who has worked for somebody is rated, each job once, and the average follows', async () => {
   const { store, ask, get } = await startBackend()
   const stranger = 44
-  const rate = (rate_user_id: number, score = '0.5', order_people_id?: number) =>
-    ask('/user/rate_user_score', { type: 1, rate_user_id, order_people_id, ...scores(score) }, boss)
+  const rate = (rate_user_id: number, score = '0.5') =>
+    ask('/user/rate_user_score', { type: 1, rate_user_id, ...scores(score) }, boss)
 
   expect((await rate(stranger)).msg).toBe('接单成功后才能评价')
   const jobs = store.orders.filter(({ bossId }) => bossId === boss)
   const hasBegun = ({ id }: Order) =>
     store.entryCertificates.find(({ orderId }) => orderId === id)?.state === 1
-  const job = jobs.find(hasBegun)!
-  const early = jobs.find(({ step }) => step === 'waiting')!
-  expect((await rate(early.workerId, '5', early.id)).msg).toBe('接单成功后才能评价')
+  const onlyJob = (wanted: (order: Order) => boolean) =>
+    jobs.find(
+      (job) => wanted(job) && jobs.every((other) => other === job || other.workerId !== job.workerId),
+    )!
+  const job = onlyJob(hasBegun)
+  const early = onlyJob(({ step }) => step === 'waiting')
+  expect((await rate(early.workerId, '5')).msg).toBe('接单成功后才能评价')
   // He has left meanwhile.
   job.step = 'cancelled'
   const before = (await get('/my/rating_details', { type: 1, user_id: job.workerId })).reviews_number
-  expect((await rate(job.workerId, '0.3', job.id)).code).toBe(0)
-  // The same once more is an answer that got lost.
-  for (let time = 0; time < 2; time++) expect((await rate(job.workerId, '1.5', job.id)).code).toBe(200)
-  expect((await rate(job.workerId, '5', job.id)).msg).toBe('您已经评价过了')
+  expect((await rate(job.workerId, '0.3')).code).toBe(0)
+  expect((await rate(job.workerId, '1.5')).code).toBe(200)
+  expect((await rate(job.workerId, '5')).msg).toBe('您已经评价过了')
 
-  const mine = { type: 1, to_user_id: job.workerId, order_people_id: job.id } as const
+  const mine = { type: 1, to_user_id: job.workerId } as const
   expect((await get('/user/score_info', mine, boss)).rate_score).toBe(1.5)
   const after = await get('/my/rating_details', { type: 1, user_id: job.workerId })
   expect(after.reviews_number).toBe(before + 1)
   const { list } = await get('/my/rating_list', { type: 1, page: 1, user_id: job.workerId })
-  expect(list[0]).toMatchObject({ rate_score: 1.5, rate_score_view: '较差', to_user_id: boss })
+  expect(list[0]).toMatchObject({ rate_score: '1.5', rate_score_view: '较差', to_user_id: boss })
 })
 
 test('a customer rates his own order, a member a circle', async () => {

@@ -47,7 +47,6 @@ function rate(
     comment: text(body.comments, 1000).trim() || refuse('请输入您的评分描述'),
     pictures: text(body.imgs, 10_000).split(',').filter(Boolean).map(uploadPath),
   }
-  if (store.ratings.holds(rating)) return null
   const earlier = store.ratings.find(
     (rating) =>
       rating.raterId === me.id &&
@@ -81,52 +80,36 @@ const recordOf = (rating: Rating | undefined): RatingRecord => {
   }
 }
 
-/** A rating of a person, by the order or the latest one. */
-function ratingBetween(
-  { store }: Call,
-  kinds: RatingKind[],
-  raterId: number,
-  subjectId: unknown,
-  order: unknown,
-) {
-  const orderId = number(order)
-  return store.ratings
-    .filter(
-      (rating) =>
-        kinds.includes(rating.kind) &&
-        rating.raterId === raterId &&
-        rating.subjectId === number(subjectId) &&
-        (!orderId || rating.orderId === orderId),
-    )
-    .at(-1)
-}
+/** The latest rating that one has given the other. */
+const ratingBetween = ({ store }: Call, kinds: RatingKind[], raterId: number, subjectId: unknown) =>
+  store.ratings.all.findLast(
+    (rating) =>
+      kinds.includes(rating.kind) && rating.raterId === raterId && rating.subjectId === number(subjectId),
+  )
 
-const row = ({ store }: Call, { raterId, score, comment, pictures, at, orderId, ...rating }: Rating) => {
-  const rater = store.users.get(raterId)!
-  return {
-    avatar: rater.avatar,
-    real_name: rater.realName,
-    nickname: rater.nickname,
-    work_name: workName(store, resumeOf(store, rater).workId),
-    city: placeNames(nearestRegion(rater.latitude, rater.longitude).id).city,
-    to_user_id: rater.id,
-    order_people_id: orderId,
-    gyq_id: rating.kind === 'circle' ? rating.subjectId : undefined,
-    rate_score: score,
-    rate_score_view: ratingWord(score),
-    create_time: ago(store.now(), at),
-    comments: comment,
-    imgs: pictures,
-  }
-}
+/** What every list tells of a rating. */
+const rowBase = ({ store }: Call, { raterId, score, comment, pictures, at }: Rating) => ({
+  avatar: store.users.get(raterId)!.avatar,
+  rate_score_view: ratingWord(score),
+  create_time: ago(store.now(), at),
+  comments: comment,
+  imgs: pictures.length ? pictures : undefined,
+})
 
-const received = (call: Call, kind: RatingKind, subjectId: unknown, page: unknown) => {
-  const ratings = ratingsOf(call.store, kind, number(subjectId))
-  return {
-    total: ratings.length,
-    list: pageOf(ratings, page).map((rating) => ({ id: rating.id, ...row(call, rating) })),
-  }
-}
+const ofPerson = (call: Call, kind: RatingKind, subjectId: unknown, page: unknown) => ({
+  list: pageOf(ratingsOf(call.store, kind, number(subjectId)), page).map((rating) => {
+    const rater = call.store.users.get(rating.raterId)!
+    return {
+      ...rowBase(call, rating),
+      rate_score: String(rating.score),
+      real_name: rater.realName,
+      nickname: rater.nickname,
+      work_name: workName(call.store, resumeOf(call.store, rater).workId),
+      city: placeNames(nearestRegion(rater.latitude, rater.longitude).id).city,
+      to_user_id: rater.id,
+    }
+  }),
+})
 
 const ofSort: Record<RatingSort, (rating: Rating) => boolean> = {
   0: () => true,
@@ -150,10 +133,12 @@ function fromCustomers(
     medium_review_total: count(2),
     positive_review_total: count(3),
     video_with_pictures_total: count(4),
-    list: pageOf(found, page).map((rating) => {
-      const { real_name, nickname, rate_score, order_people_id, ...rest } = row(call, rating)
-      return { ...rest, user_name: real_name || nickname, rate: rate_score, order_people_id }
-    }),
+    list: pageOf(found, page).map((rating) => ({
+      ...rowBase(call, rating),
+      user_name: shownName(call.store.users.get(rating.raterId)!),
+      rate: rating.score,
+      order_people_id: rating.orderId,
+    })),
   }
 }
 
@@ -179,21 +164,19 @@ export const ratings: Answers<RatingPaths> = {
   '/my/raterInformation': ({ user_id }, { store }) => {
     const user = findUser(store, number(user_id)) ?? refuse('该用户不存在')
     return {
-      user_id: user.id,
       avatar: user.avatar,
       nickname: shownName(user),
       sex: user.sex,
       age: yearsSince(store.now(), user.birthday),
       ethnic: user.ethnic,
       strengths: resumeOf(store, user).strengths,
-      is_real: user.isReal,
     }
   },
 
-  '/user/rate_user_score': ({ type, rate_user_id, order_people_id, ...body }, call) => {
+  '/user/rate_user_score': ({ type, rate_user_id, ...body }, call) => {
     const kind = receivedAs(type)
     const subjectId = number(rate_user_id)
-    const order = jobBetween(call.store, kind, call.me.id, subjectId, number(order_people_id))
+    const order = jobBetween(call.store, kind, call.me.id, subjectId)
     return rate(call, { kind, subjectId, orderId: order.id }, body)
   },
   '/gyq/add_gyq_rate': ({ gyq_id, ...body }, call) => {
@@ -212,24 +195,12 @@ export const ratings: Answers<RatingPaths> = {
     return rate(call, { kind: 'sb', subjectId: machine.id, orderId: id }, body)
   },
 
-  '/user/score_info': ({ to_user_id, order_people_id }, call) =>
-    recordOf(ratingBetween(call, ['zp', 'qz'], call.me.id, to_user_id, order_people_id)),
-  '/user/score_info_by_user_id': (
-    { to_user_id, from_user_id, from_user_role_type, order_people_id, rating_id },
-    call,
-  ) =>
-    recordOf(
-      call.store.ratings.get(number(rating_id)) ??
-        ratingBetween(
-          call,
-          [receivedAs(from_user_role_type)],
-          number(from_user_id),
-          to_user_id,
-          order_people_id,
-        ),
-    ),
-  '/gyq/get_gyq_rate_details': ({ gyq_id, from_user_id }, call) =>
-    recordOf(ratingBetween(call, ['circle'], number(from_user_id) || call.me.id, gyq_id, 0)),
+  '/user/score_info': ({ to_user_id }, call) =>
+    recordOf(ratingBetween(call, ['zp', 'qz'], call.me.id, to_user_id)),
+  '/user/score_info_by_user_id': ({ to_user_id, from_user_id, from_user_role_type }, call) =>
+    recordOf(ratingBetween(call, [receivedAs(from_user_role_type)], number(from_user_id), to_user_id)),
+  '/gyq/get_gyq_rate_details': ({ gyq_id }, call) =>
+    recordOf(ratingBetween(call, ['circle'], call.me.id, gyq_id)),
   '/weixiu/scoring_echo': ({ order_people_id }, { store }) =>
     recordOf(store.ratings.find(({ kind, orderId }) => kind === 'wx' && orderId === number(order_people_id))),
   '/device/scoring_echo': ({ order_people_id }, { store }) =>
@@ -240,15 +211,23 @@ export const ratings: Answers<RatingPaths> = {
     return {
       user_name: shownName(user),
       avatar: user.avatar,
+      reviews_number: ratingsOf(store, receivedAs(type), user.id).length,
       ...summaryOf(store, receivedAs(type), user.id),
     }
   },
-  '/my/rating_list': ({ type, page, user_id }, call) => received(call, receivedAs(type), user_id, page),
+  '/my/rating_list': ({ type, page, user_id }, call) => ofPerson(call, receivedAs(type), user_id, page),
   '/gyq/rating_details': ({ gyq_id }, { store }) => {
     const circle = store.circles.get(number(gyq_id)) ?? refuse('圈子不存在或已解散')
     return { title: circle.title, logo: circle.logo, ...summaryOf(store, 'circle', circle.id) }
   },
-  '/gyq/rating_list': ({ page, gyq_id }, call) => received(call, 'circle', gyq_id, page),
+  '/gyq/rating_list': ({ page, gyq_id }, call) => ({
+    list: pageOf(ratingsOf(call.store, 'circle', number(gyq_id)), page).map((rating) => ({
+      ...rowBase(call, rating),
+      rate_score: String(rating.score),
+      real_name: shownName(call.store.users.get(rating.raterId)!),
+      gyq_id: rating.subjectId,
+    })),
+  }),
 
   '/weixiu/detail_get_evaluation_list': ({ wx_id, ...query }, call) =>
     ofRepairs(call, ratingsOf(call.store, 'wx', number(wx_id)), query),

@@ -1,5 +1,6 @@
 import {
   placeFields,
+  ratingWord,
   type MaintenanceProvider,
   type MaintenanceProviderDetail,
   type MaintenanceProviderItem,
@@ -14,7 +15,7 @@ import { isUnlocked } from '../contact/unlocks'
 import { workName } from '../jobs/workTypes'
 import { inYuan, nothing } from '../money'
 import { ownerOf, presence } from '../people'
-import { ratingOf, summaryOf } from '../ratings/summary'
+import { ratingOf } from '../ratings/summary'
 import type { User } from '../records'
 import { distanceText } from '../regions/distance'
 import type { Store } from '../store'
@@ -93,18 +94,18 @@ export function providerDetail(
   const owner = ownerOf(store, provider)
   const facts = factsOf(store, provider)
   const { is_online, is_online_view } = presence(store, owner)
-  const summary = summaryOf(store, 'wx', provider.id)
+  const rate = ratingOf(store, 'wx', provider.id)
   return {
     ...termsText(facts),
     ...placeText(facts.place, from),
-    ...summary,
     id: provider.id,
     name: provider.name,
     real_name: owner.realName,
     is_real: owner.isReal,
     skill_level_name: skillOf(store, provider),
     desc: facts.desc,
-    rate: summary.rate_score,
+    rate,
+    rate_score_view: ratingWord(rate),
     order_quantity: orderCount(store, provider),
     is_invited: flag(waitsFor(store, reader, offersOf(store, provider)[0])),
     is_collection: flag(findFavourite(store, reader, 'wxh', provider.id)),

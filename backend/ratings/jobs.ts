@@ -5,23 +5,16 @@ import { refuse } from '../refusal'
 import type { Store } from '../store'
 
 /**
- * The job that one side rates the other for: the given one, or the latest that he hasn't rated yet. It can be rated once
- * it is taken, also after the worker left.
+ * The job that one side rates the other for: the latest that he hasn't rated yet. It can be rated once it is taken, also
+ * after the worker left.
  */
-export function jobBetween(
-  store: Store,
-  kind: 'zp' | 'qz',
-  raterId: number,
-  subjectId: number,
-  orderId: number,
-) {
+export function jobBetween(store: Store, kind: 'zp' | 'qz', raterId: number, subjectId: number) {
   const [bossId, workerId] = kind === 'zp' ? [raterId, subjectId] : [subjectId, raterId]
   const jobs = store.orders.filter(
     (order) =>
       order.bossId === bossId &&
       order.workerId === workerId &&
-      (isTaken(stepOf(store, order)) || auditStatus(store, order) === 1) &&
-      (!orderId || order.id === orderId),
+      (isTaken(stepOf(store, order)) || auditStatus(store, order) === 1),
   )
   const isRated = ({ id }: { id: number }) =>
     store.ratings.find(

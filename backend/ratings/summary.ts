@@ -1,4 +1,4 @@
-import { ratingItems, ratingWord, type ItemScores, type RatingKind, type RatingSummary } from '@contract'
+import { ratingItems, ratingWord, type ItemScores, type RatingKind } from '@contract'
 import type { Store } from '../store'
 
 const average = (scores: number[]) =>
@@ -24,13 +24,12 @@ export const ratingText = (store: Store, kind: RatingKind, subjectId: number) =>
 export const itemScores = (kind: RatingKind, score: (place: number) => number): ItemScores =>
   Object.fromEntries(Object.keys(ratingItems[kind]).map((name, place) => [name, score(place)]))
 
-export function summaryOf(store: Store, kind: RatingKind, subjectId: number): RatingSummary {
+export function summaryOf(store: Store, kind: RatingKind, subjectId: number) {
   const ratings = ratingsOf(store, kind, subjectId)
   const rate_score = averageOf(ratings)
   return {
     rate_score,
     rate_score_view: ratingWord(rate_score),
-    reviews_number: ratings.length,
     ...itemScores(kind, (place) => average(ratings.map(({ items }) => items[place] ?? 0))),
   }
 }

@@ -1,7 +1,9 @@
 import type { Id, Path } from '../answer'
 import type {
+  CircleRatingRow,
   CircleRatingSummary,
   CustomerRatingPage,
+  PersonRatingRow,
   PersonRatingSummary,
   RaterInformation,
   RatingBody,
@@ -11,38 +13,33 @@ import type {
   ServiceRatingRow,
 } from '../ratings'
 
-/** Two people can have had several jobs together: the order tells which one is meant, else the latest is. */
-interface OfOrder {
-  order_people_id?: Id
-}
-
 export interface RatingPaths {
   /** `type`: 1 a worker, 2 a recruiter. */
   '/my/raterInformation': Path<{ type: 1 | 2; user_id: Id }, RaterInformation>
 
   /** `type`: 1 a recruiter rates a worker, 0 a worker a recruiter. */
-  '/user/rate_user_score': Path<RatingBody & OfOrder & { type: 0 | 1; rate_user_id: Id }, null>
+  '/user/rate_user_score': Path<RatingBody & { type: 0 | 1; rate_user_id: Id }, null>
   '/gyq/add_gyq_rate': Path<RatingBody & { gyq_id: Id }, null>
   '/weixiu/scoring_process': Path<RatingBody & { order_people_id: Id }, null>
   '/device/scoring_process': Path<RatingBody & { order_people_id: Id }, null>
 
   /** The signed-in user's own rating of somebody. */
-  '/user/score_info': Path<OfOrder & { type: 1; to_user_id: Id }, RatingRecord>
-  /** `from_user_role_type`: 0 given by a worker, 1 by a recruiter. `rating_id` names one of several. */
+  '/user/score_info': Path<{ type: 1; to_user_id: Id }, RatingRecord>
+  /** `from_user_role_type`: 0 given by a worker, 1 by a recruiter. Of several it tells one. */
   '/user/score_info_by_user_id': Path<
-    OfOrder & { type: 1; to_user_id: Id; from_user_id: Id; from_user_role_type: 0 | 1; rating_id?: Id },
+    { type: 1; to_user_id: Id; from_user_id: Id; from_user_role_type: 0 | 1 },
     RatingRecord
   >
-  /** One's own without `from_user_id`. */
-  '/gyq/get_gyq_rate_details': Path<{ gyq_id: Id; from_user_id?: Id }, RatingRecord>
+  /** Names no rater: it may tell any rating of the circle. */
+  '/gyq/get_gyq_rate_details': Path<{ gyq_id: Id }, RatingRecord>
   '/weixiu/scoring_echo': Path<{ order_people_id: Id }, RatingRecord>
   '/device/scoring_echo': Path<{ order_people_id: Id }, RatingRecord>
 
   /** `type`: 0 received as a recruiter, 1 as a worker. */
   '/my/rating_details': Path<{ type: 0 | 1; user_id: Id }, PersonRatingSummary>
-  '/my/rating_list': Path<{ type: 0 | 1; page: number; user_id: Id }, RatingPage>
+  '/my/rating_list': Path<{ type: 0 | 1; page: number; user_id: Id }, RatingPage<PersonRatingRow>>
   '/gyq/rating_details': Path<{ gyq_id: Id }, CircleRatingSummary>
-  '/gyq/rating_list': Path<{ page: number; gyq_id: Id }, RatingPage>
+  '/gyq/rating_list': Path<{ page: number; gyq_id: Id }, RatingPage<CircleRatingRow>>
   '/weixiu/detail_get_evaluation_list': Path<
     { wx_id: Id; page: number; type: RatingSort },
     CustomerRatingPage<ServiceRatingRow>

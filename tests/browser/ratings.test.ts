@@ -17,8 +17,9 @@ async function rate(page: Page, centre: string, comment: string) {
   await page.route('**/rate_user_score', (route) => route.abort(), { times: 1 })
   const publish = front(page).getByRole('button', { name: '发布' })
   await publish.tap()
-  await page.getByText('网络不给力，请稍后重试').waitFor()
+  await page.getByText('网络不稳定，可能已提交成功').waitFor()
   await publish.tap()
+  await page.getByText('再次提交', { exact: true }).tap()
   await page.getByText('发布成功').waitFor()
   await card.getByText('更多').tap()
   await front(page).getByText('评分详情').tap()
@@ -39,4 +40,23 @@ test('after a job both sides rate each other, and the averages follow', async ()
   await rate(worker, '/pagesM/qzJieDanShenQing', '工钱拖了半个月。')
   await open(worker, '/pagesScoring/zpRenScoringDetails?id=1')
   await front(worker).locator('article', { hasText: '工钱拖了半个月。' }).getByText('很糟糕').waitFor()
+})
+
+test('each rating of a circle opens as itself, though the backend tells but one', async () => {
+  const page = await phone({ mobile: '13800000001' })
+  await page.route('**/get_gyq_rate_details', (route) =>
+    route.fulfill({
+      json: { code: 200, msg: '', data: { rate_score: '4.5', comments: '别人的评价', imgs: [] } },
+    }),
+  )
+  await open(page, '/pagesScoring/circleScoringDetails?id=1')
+  const entries = front(page).locator('article')
+  for (const place of [0, 1]) {
+    const comment = await entries.nth(place).locator('.comment').innerText()
+    await entries.nth(place).locator('.star-rate').tap()
+    await front(page).getByText('总体评价').waitFor()
+    expect(await front(page).locator('.comment').innerText()).toBe(comment)
+    await page.goBack()
+    await front(page).getByText('综合评分').waitFor()
+  }
 })

@@ -1,6 +1,9 @@
+import { shallowRef } from 'vue'
 import { personFacts, type Id, type RatingKind } from '@contract'
 import { askRecord } from '@/request/ask'
+import { onSecondChance } from '@/runtime/secondChance'
 import { openPage } from '@/runtime/stack'
+import { asList } from '@/tool'
 
 /** Who or what is rated, as the card above a rating shows it. */
 export interface Rated {
@@ -15,7 +18,7 @@ export interface Rated {
   text?: string
 }
 
-/** The order or rating that a page was opened with. */
+/** The order or the row of a list that a page was opened with. */
 export interface RatedOrder {
   order_people_id?: Id
   /** The rated service's name. */
@@ -24,7 +27,11 @@ export interface RatedOrder {
   id?: Id
   /** The service's id in a rating. */
   wx_id?: Id
-  to_avatar?: string
+  /** What the row of a rating tells. */
+  rate_score?: Id
+  rate?: Id
+  comments?: string
+  imgs?: string[]
 }
 
 interface RatedKind {
@@ -90,7 +97,7 @@ export const ratedKinds: Record<RatingKind, RatedKind> = {
       const found = await askRecord('/device/detail', { id })
       return (
         found && {
-          picture: found.imgs[0] ?? '',
+          picture: asList(found.imgs)[0] ?? '',
           name: found.title,
           facts: [found.nickname, found.is_fee === 1 ? '有介绍费' : ''].filter(Boolean),
           tags: found.tags,
@@ -100,4 +107,15 @@ export const ratedKinds: Record<RatingKind, RatedKind> = {
     },
     open: (id) => openPage('/pagesEquipment/equipmentDetails', { id }),
   },
+}
+
+/** Who or what is rated. A rating can be written and read without that. */
+export function useRated(kind: RatingKind, id: Id | undefined) {
+  const rated = shallowRef<Rated>()
+  const load = async () => {
+    if (id && !rated.value) rated.value = await ratedKinds[kind].load(id).catch(() => undefined)
+  }
+  void load()
+  onSecondChance(load)
+  return rated
 }
