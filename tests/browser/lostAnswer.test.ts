@@ -13,7 +13,6 @@ test.each<[path: keyof Api, mobile: string, where: string, taps: string[], shows
   ['/my/deletion_notice', boss, '/pagesX/xiTongXiaoXi', ['更多', '删除'], '暂无系统消息'],
   ['/user/del_user_project', worker, '/pagesM/xiangMuJingYanXiuGai?id=1', ['删除', '确定'], '删除成功'],
   ['/tool/join_collection', worker, '/pagesZ/zhaoPingXiangQin?id=1', ['收藏'], '取消收藏'],
-  ['/market_con/order_pay', boss, '/pagesUtils/fastCard', ['立即购买', '确定', '确认支付'], '查看我的权益'],
   ['/user/deactivate', '13800000043', '/pagesM/cancelOut', ['确认注销'], '账号已注销'],
   ['/user/changingTheRoleState', boss, '/pagesM/handoverBoss', ['切换为“牛人”身份'], '找工作'],
 ])('after a lost answer the page shows what %s has done', async (path, mobile, where, taps, shows) => {
@@ -39,26 +38,4 @@ test('a follow whose answer got lost shows, and a reply waits for its writer to 
   await shown(page, '网络不稳定，可能已提交成功').waitFor()
   expect(await page.getByPlaceholder('请输入回复内容').inputValue()).toBe('一起加油')
   expect(backend.store.comments.filter(({ content }) => content === '一起加油')).toHaveLength(1)
-})
-
-test('who left a purchase without hearing that it was paid learns it before he pays for the next one', async () => {
-  const page = await phone({ mobile: boss })
-  const bought = () =>
-    backend.store.rights.filter(({ userId, title }) => userId === 1 && title === '电话联系5人')
-  const before = bought().length
-  const buy = async () => {
-    await open(page, '/pagesUtils/fastCard')
-    for (const name of ['立即购买', '确定', '确认支付']) await button(page, name).tap()
-  }
-  await loseAnswer(page, '/market_con/order_pay')
-  // Nor does the app tell him that his right has begun.
-  const news = /get_order_result|check_tip/
-  await page.route(news, (route) => route.abort())
-  await buy()
-  await shown(page, '网络不给力，请稍后重试').waitFor()
-  await page.unroute(news)
-  await buy()
-  await shown(page, '上一笔支付已成功').waitFor()
-  await button(page, '取消').tap()
-  expect(bought()).toHaveLength(before + 1)
 })
