@@ -32,9 +32,9 @@ export const toPlace = ({ position, position_name, lat, lng }: PlaceFields): Wor
 })
 
 export interface UsedAddress extends WorkAddress {
-  id: number
-  /** The address of the latest posting. */
-  lastSelect: Flag
+  id?: number
+  /** Set for the address of the latest posting. */
+  lastSelect?: Flag
 }
 
 /** A province in the search filter. */

@@ -1,7 +1,6 @@
 import type { Api } from '@contract'
 import { type Answers } from '../answering'
 import { refuse } from '../refusal'
-import { flag } from '../wording'
 import { geocode, landmarksAround } from '../regions/landmarks'
 import { number } from '../read'
 import { regions } from '../regions'
@@ -23,7 +22,7 @@ export const places = {
     const used = new Map(own.map(({ id, place }) => [place.name + place.address, { id, ...place }]))
     return [...used.values()]
       .slice(0, 10)
-      .map((place, index) => ({ ...place, lastSelect: flag(index === 0) }))
+      .map((place, index) => ({ ...place, ...(index === 0 && { lastSelect: 1 as const }) }))
   },
   '/my/getNearbylAddressList': (body) => {
     const here = { latitude: number(body.latitude), longitude: number(body.longitude) }
