@@ -28,13 +28,10 @@ export interface OrderPaths {
 
   /** The worker applies for a posting; with `initia_type` 1 its boss invites the worker. */
   '/chat/order_taking': Path<{ list_id: Id; list_type: Id; to_user_id: Id; initia_type?: Flag }, NewOrder>
-  /**
-   * `type`: 1 a worker takes a posting, 5 a posting of a circle, 2 a boss invites by a job-seeker post, for his newest
-   * open posting.
-   */
+  /** `type`: 1 a worker takes a posting, 2 a boss invites by a job-seeker post; the backend chooses his posting. */
   '/release/take_order': Path<{ list_id: Id; type: Id; entry_time: string }, null>
   '/release/cancel_order': Path<{ list_id: Id; type: Id }, null>
-  /** Whether an order that came to nothing may be followed by a new one. */
+  /** Uses up an order that came to nothing for a new one. */
   '/order/reapply_order': Path<Order, null>
 
   /**

@@ -4,6 +4,7 @@ import { ask, take } from '@/request/ask'
 import { toast } from '@/runtime/feedback'
 import { storage } from '@/runtime/storage'
 import { asList, wait } from '@/tool'
+import { feeOf } from './feeText'
 
 declare global {
   interface AppStorage {
@@ -53,7 +54,7 @@ async function findOrder({ list_id, to_user_id }: Wanted): Promise<NewOrder | un
     const order = rows.find(isIt)
     if (order) {
       const { order_pay_time_remaining: order_remaining_time, job_info } = order
-      return { ...order, order_remaining_time, title: job_info.work }
+      return { ...order, fee: feeOf(order), order_remaining_time, title: job_info.work }
     }
     if (rows.length < rowsOfPage) return
   }
