@@ -1,5 +1,5 @@
 import type { Flag } from './answer'
-import type { PublicProfile } from './profile'
+import type { PublicProfile, Whole } from './profile'
 import { personFacts } from './people'
 import type { JobExpectation, JobStatus } from './seekers'
 
@@ -53,7 +53,7 @@ const known = (facts: (string | number | false | undefined)[]) => facts.filter(B
 
 /** A user's profile as a resume. */
 export const resumeText = (
-  { real_name, avatar, user_info: info, jobs, projects }: PublicProfile,
+  { real_name, avatar, user_info: info, jobs, projects }: Whole<PublicProfile>,
   today?: Date,
 ): ResumeText => ({
   name: real_name || nameless,
@@ -61,7 +61,7 @@ export const resumeText = (
   avatar,
   status: jobStatusTexts[info.job_status || 1],
   facts: known([...personFacts(info), getYearsDifference(info.join_web_time, today)]),
-  strengths: info.strengths,
+  strengths: info.strengths ?? '',
   wishes: jobs.map((job) => ({
     work: job.work,
     wages: wagesText(job),

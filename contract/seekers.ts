@@ -81,11 +81,6 @@ export interface JobExpectation {
   is_fee: Flag
   fee: string
   fee_arrival_time: FeeArrivalTime
-  /** What else the worker wants: "只上白班". Others read this and the next two in his profile. */
-  habit?: string
-  wages_desc?: string
-  /** 1 "面议" */
-  is_interview?: Flag
 }
 
 export interface ProjectRecord {

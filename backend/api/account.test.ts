@@ -131,7 +131,7 @@ test('a phone number belongs to one account', async () => {
   expect((await ask('/user/bind_mobile', { mobile: '13800000001', code: known.code }, token)).code).toBe(0)
   await get('/sms/send', { mobile: newcomer })
   await get('/user/bind_mobile', { mobile: newcomer, code: sms }, token)
-  expect((await get('/user/get_userinfo', {}, token)).user_info.mobile).toBe(newcomer)
+  expect((await get('/user/get_userinfo', {}, token)).user_info?.mobile).toBe(newcomer)
 })
 
 test.each([

@@ -42,7 +42,7 @@ export const profile: Answers<ProfilePaths> = {
     const earlier = number(body.pj_id) ? ownProject(call, body.pj_id) : undefined
     const project = { ...readProject(store, body), userId: me.id }
     if (earlier) Object.assign(earlier, project)
-    else if (!store.projects.holds(project)) store.projects.add(project)
+    else store.projects.add(project)
     return new Reply(200, null, '保存成功')
   },
   '/user/del_user_project'({ pj_id }, call) {

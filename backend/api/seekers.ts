@@ -6,6 +6,7 @@ import { findSeekerPosts } from '../jobs/lists'
 import { pageOf } from '../lists'
 import { resumeOf } from '../people'
 import { expectations, publicProfile, publicResume, seekerDetail, seekerRow } from '../jobs/seekers'
+import { asTold } from '../profile/profile'
 import { choice, idList, number, text } from '../read'
 import { workName, workTree } from '../jobs/workTypes'
 import { findUser } from '../users'
@@ -21,8 +22,10 @@ export const seekers = {
     view(store, user, { listType: 'qz', listId: post.id, ownerId: post.userId })
     return seekerDetail(store, post, user)
   },
-  '/user/get_userinfo_byid': ({ id }, { store, user }) =>
-    publicProfile(store, findUser(store, number(id)) ?? refuse('用户不存在'), user),
+  '/user/get_userinfo_byid': ({ id }, { store, user: viewer }) => {
+    const user = findUser(store, number(id)) ?? refuse('用户不存在')
+    return asTold(store, user, publicProfile(store, user, viewer))
+  },
   '/user/jianli_info': ({ userId }, { store }) =>
     publicResume(store, findUser(store, number(userId)) ?? refuse('用户不存在')),
 

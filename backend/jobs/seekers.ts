@@ -7,6 +7,7 @@ import {
   type JobSeekerDetail,
   type JobSeekerItem,
   type ListedSeeker,
+  type PersonalInfo,
   type ProjectRecord,
   type PublicProfile,
   type PublicResume,
@@ -115,7 +116,7 @@ function expectation(store: Store, post: SeekerPost) {
 export const expectations = (store: Store, user: User) =>
   store.seekerPosts.filter((post) => post.userId === user.id).map((post) => expectation(store, post))
 
-const projects = (store: Store, user: User): ProjectRecord[] =>
+export const projects = (store: Store, user: User): ProjectRecord[] =>
   store.projects
     .filter((project) => project.userId === user.id)
     .map(({ id, title, workId, start, end, desc, pictures }) => ({
@@ -164,27 +165,32 @@ export function seekerDetail(store: Store, post: SeekerPost, viewer?: User): Job
   }
 }
 
-/** A user's resume as others see it. */
-export function publicProfile(store: Store, user: User, viewer?: User): PublicProfile {
-  const resume = resumeOf(store, user)
+/** What a user has told of himself. `viewer` reads how to reach him once he has paid for that. */
+export function personalInfo(store: Store, user: User, viewer?: User): PersonalInfo {
+  const { startedOn, jobStatus, strengths, workId } = resumeOf(store, user)
   const unlocked = isUnlocked(store, viewer, user.id)
-  const known = person(store, user)
+  return {
+    ...face(store, user),
+    join_web_time: startedOn,
+    job_status: jobStatus,
+    strengths,
+    work_id: workId,
+    work_name: workName(store, workId),
+    mobile: unlocked ? user.mobile : maskMobile(user.mobile),
+    wx: unlocked ? user.wechat : maskWechat(user.wechat),
+  }
+}
+
+/** A user's resume as others see it. */
+export function publicProfile(store: Store, user: User, viewer?: User): Required<PublicProfile> {
+  const info = personalInfo(store, user, viewer)
   return {
     user_id: user.id,
     real_name: user.realName,
-    nickname: user.nickname,
     avatar: user.avatar,
-    is_real: user.isReal,
     user_info: {
-      ...known,
-      join_web_time: resume.startedOn,
-      join_web_years: yearsSince(store.now(), resume.startedOn),
-      job_status: resume.jobStatus,
-      strengths: resume.strengths,
-      work_id: resume.workId,
-      work_name: workName(store, resume.workId),
-      mobile: unlocked ? user.mobile : maskMobile(user.mobile),
-      wx: unlocked ? user.wechat : maskWechat(user.wechat),
+      ...info,
+      join_web_years: yearsSince(store.now(), info.join_web_time),
       rate: ratingText(store, user.role === BOSS ? 'qz' : 'zp', user.id),
     },
     jobs: store.seekerPosts
@@ -231,7 +237,8 @@ export function publicResume(store: Store, user: User): PublicResume {
       .filter(({ userId }) => userId === user.id)
       .map((post) => ({
         work: workName(store, post.workId),
-        ...wageView(post),
+        wages: wageView(post).wages,
+        wages_view: wageView(post).wages_view,
         is_fee: post.isFee,
         city: cityName(post.cityId),
         type: post.type === 1 ? '全职' : '兼职',

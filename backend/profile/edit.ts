@@ -23,8 +23,8 @@ function wechat(value: unknown) {
 /** What each field changes. */
 const ofUser: { [Field in keyof ProfileEdit]?: (value: unknown) => Partial<User> } = {
   avatar: (value) => ({ avatar: face(value) }),
-  circle_avatar: (value) => (value ? { circleAvatar: uploadPath(value) } : {}),
-  mini_avatar: (value) => (value ? { miniAvatar: uploadPath(value) } : {}),
+  circle_avatar: (value) => ({ circleAvatar: face(value) }),
+  mini_avatar: (value) => ({ miniAvatar: face(value) }),
   real_name: (value) => ({ realName: text(value).trim() || refuse('请输入您的姓名') }),
   sex: (value) => ({ sex: choice(value, [0, 1, 2]) }),
   wx: (value) => ({ wechat: wechat(value) }),

@@ -1,8 +1,8 @@
-import type { UserProfile } from '@contract'
+import type { PublicProfile, UserProfile } from '@contract'
 import { companyPageState } from '../certificates/company'
 import { profileCounters } from '../jobs/encounters'
 import { resumeOf, workStateOf } from '../people'
-import { publicProfile } from '../jobs/seekers'
+import { expectations, personalInfo, projects } from '../jobs/seekers'
 import type { User } from '../records'
 import type { Store } from '../store'
 
@@ -24,20 +24,37 @@ export function completeness(store: Store, user: User) {
   return Math.round((facts.filter(Boolean).length / facts.length) * 100)
 }
 
-export function profileOf(store: Store, user: User): UserProfile {
-  const known = publicProfile(store, user, user)
-  return {
-    ...known,
+/** A new user's profile comes without what he hasn't told. */
+export function asTold<Profile extends PublicProfile | UserProfile>(
+  store: Store,
+  user: User,
+  profile: Profile,
+) {
+  const facts = resumeFacts(store, user)
+  const { sex, birthday, ethnic, wechat, email, startedOn, workId, strengths, expectation, project } = facts
+  const told = [sex, birthday, ethnic, wechat, email, startedOn, workId, strengths, expectation, project]
+  const isNew = !told.some(Boolean)
+  return isNew ? { ...profile, user_info: undefined, jobs: undefined, projects: undefined } : profile
+}
+
+export const profileOf = (store: Store, user: User): UserProfile =>
+  asTold(store, user, {
+    user_id: user.id,
+    real_name: user.realName,
+    nickname: user.nickname,
+    avatar: user.avatar,
+    is_real: user.isReal,
     ...profileCounters(store, user),
     role_status: user.role,
     cel: completeness(store, user),
     is_company: companyPageState[user.company],
     user_info: {
-      ...known.user_info,
+      ...personalInfo(store, user, user),
       role_status: user.role,
       is_unemployed: workStateOf(store, user),
       email: user.email,
       birthday: user.birthday,
     },
-  }
-}
+    jobs: expectations(store, user),
+    projects: projects(store, user),
+  })

@@ -14,7 +14,7 @@ export interface ProfileEdit {
   ethnic: string
   birthday: string
   work_id: Id
-  /** Cuts of the avatar for the maps. An empty one keeps the old. */
+  /** Cuts of the avatar for the maps. */
   circle_avatar: string
   mini_avatar: string
   strengths: string

@@ -29,7 +29,7 @@ test('a newcomer tells who he is, what he wants and what he has built, and a bos
   await tap('保存')
   await leaves('geRenXinXi')
   // The grey "男" was only an example.
-  expect((await ask(worker, '/user/get_userinfo', {})).user_info.sex).toBe(0)
+  expect((await ask(worker, '/user/get_userinfo', {})).user_info?.sex).toBe(0)
 
   await open(worker, '/pagesM/qiuZhiQiWang')
   await pick('期望的职位')
@@ -69,7 +69,10 @@ test('a newcomer tells who he is, what he wants and what he has built, and a bos
 
 test('what is edited is still there after a reload, and saving it adds nothing and undoes nothing', async () => {
   const worker = await phone({ mobile: '13800000006' })
-  const resume = () => ask(worker, '/user/get_userinfo', {})
+  const resume = async () => {
+    const { user_info, projects = [] } = await ask(worker, '/user/get_userinfo', {})
+    return { strengths: user_info!.strengths, projects }
+  }
   const before = await resume()
   const [project] = before.projects
   const edit = async (entry: string, field: string, text: string, meanwhile?: () => Promise<unknown>) => {
@@ -83,12 +86,12 @@ test('what is edited is still there after a reload, and saving it adds nothing a
     await shown(worker, '保存').tap()
     await shown(worker, '修改成功').waitFor()
   }
-  await edit('编辑', 'textarea', before.user_info.strengths)
+  await edit('编辑', 'textarea', before.strengths)
   const desc = '在另一台手机上写的'
   await edit(project!.title, 'input', project!.title, () =>
     ask(worker, '/user/add_user_project', { ...project!, pj_id: project!.id, desc }),
   )
   const after = await resume()
-  expect(after.user_info.strengths).toBe(`${before.user_info.strengths}，新`)
+  expect(after.strengths).toBe(`${before.strengths}，新`)
   expect(after.projects).toMatchObject([{ title: `${project!.title}，新`, desc }])
 })

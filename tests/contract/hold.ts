@@ -43,7 +43,6 @@ const later = new Set([
   '/gyq/gy_info',
   '/gyq/invite_my_gyq',
   '/my/money_log_v2',
-  '/user/jianli_info',
   '/weixiu/detail_get_evaluation_list',
 ])
 

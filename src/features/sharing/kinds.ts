@@ -1,4 +1,5 @@
 import type { Component } from 'vue'
+import { wholeProfile } from '@/features/profile/profile'
 import { ask } from '@/request/ask'
 import Device from './miniCards/Device.vue'
 import Job from './miniCards/Job.vue'
@@ -49,7 +50,7 @@ export const kinds = {
   worker: kind({
     poster: WorkerShareCard,
     miniCard: Worker,
-    fetchItem: ({ shardId }) => ask('/user/get_userinfo_byid', { id: shardId }),
+    fetchItem: async ({ shardId }) => wholeProfile(await ask('/user/get_userinfo_byid', { id: shardId })),
     toShard: (profile, { id }) => shards.workerShard(profile, id),
     title: () => '好友向您推荐了一位优质工友',
   }),

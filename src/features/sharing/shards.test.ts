@@ -4,6 +4,7 @@ import type {
   JobPostingDetail,
   MaintenanceServiceDetail,
   PublicProfile,
+  Whole,
 } from '@contract'
 import { expect, test } from 'vitest'
 import { deviceShard, weiXiuServerShard, workerShard, workShard } from './shards'
@@ -26,7 +27,7 @@ test('a posting tells its wage, place and requirement', () => {
 
 test('a worker tells only what is known', () => {
   const worker = (user_info: object, jobs: object[] = [], jobId?: number) =>
-    workerShard({ user_info, jobs } as PublicProfile, jobId)
+    workerShard({ user_info, jobs } as Whole<PublicProfile>, jobId)
   expect(worker({ sex: 0, age: 0, ethnic: '', join_web_years: 0, rate: '' })).toMatchObject({
     worker: { tags: [], status: '离职-随时到岗', score: 0 },
     workExcept: [],

@@ -8,6 +8,7 @@ import {
   type MaintenanceProvider,
   type MaintenanceServiceDetail,
   type PublicProfile,
+  type Whole,
 } from '@contract'
 import { priceText } from '@/features/maintenance/serviceItem'
 import { asList } from '@/tool'
@@ -45,7 +46,7 @@ const workerStatusConfig: Record<JobStatus, string> = {
 }
 
 /** `jobId` names the expectation that is shared; without one it is the worker's first. */
-export function workerShard({ user_info: user, jobs }: PublicProfile, jobId?: Id) {
+export function workerShard({ user_info: user, jobs }: Whole<PublicProfile>, jobId?: Id) {
   const job = jobs.find(({ id }) => String(id) === String(jobId)) ?? jobs[0]
   return {
     worker: {

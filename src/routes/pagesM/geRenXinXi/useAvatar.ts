@@ -52,7 +52,10 @@ export function useAvatar(stored: () => string) {
 
   /** What the form sends, once every upload is done. One that has failed is tried again; in vain, it gives nothing. */
   async function uploaded() {
-    const faces = { avatar: stored(), circle_avatar: '', mini_avatar: '' }
+    // Without its cuts a new picture empties the old ones.
+    const faces: Partial<Record<Face, string>> = uploads.size
+      ? { circle_avatar: '', mini_avatar: '' }
+      : { avatar: stored() }
     for (const [face, { file, address }] of uploads) {
       const found = (await address) ?? (await send(face, file))
       if (!found) return toast('头像上传失败，请稍后重试', 3000)

@@ -1,4 +1,4 @@
-import { WORKER, type MyToolEntry, type UserProfile } from '@contract'
+import { WORKER, type MyToolEntry, type OwnProfile } from '@contract'
 import { picture } from '@/picture'
 
 const tool = (title: string, icon: string): MyToolEntry => ({
@@ -37,7 +37,7 @@ export const toolPages = ({
   role_status,
   is_real,
   is_company,
-}: Partial<UserProfile>): Partial<Record<string, string>> => ({
+}: Partial<OwnProfile>): Partial<Record<string, string>> => ({
   在线简历: '/pagesUtils/zaiXianJianLi',
   求职期望: '/pagesZ/zhaoPingFaBu',
   我的发布: '/pagesM/woDeFaBu',
