@@ -56,7 +56,10 @@ test('cards wait for a connection, over a restart too, and leave once and in the
   channel.isOpen = false
   const before = await begin()
   before.sendCards(said('card'), said('line'))
-  before.sendCards(said('as a boss', { role_status: 1 }), said('of another', { from: 7 }))
+  before.sendCards(said('as a boss', { role_status: 1 }))
+  storage.set('userInfo', { id: 7 } as never)
+  before.sendCards(said('of another'))
+  storage.set('userInfo', { id: 1 } as never)
   expect(before.isWaiting('card')).toBe(true)
 
   vi.advanceTimersByTime(60_000)

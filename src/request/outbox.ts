@@ -1,5 +1,5 @@
 import { shallowReactive } from 'vue'
-import type { ChatMessage } from '@contract'
+import type { ChatMessage, Id } from '@contract'
 import { emit, on, once } from '@/runtime/events'
 import { storage } from '@/runtime/storage'
 import { MyImChat } from './myImChat'
@@ -7,7 +7,7 @@ import { MyImChat } from './myImChat'
 declare global {
   interface AppStorage {
     /** Cards and lines that wait for a connection, oldest first. */
-    unsentMessages: ChatMessage[]
+    unsentMessages: (Own | ChatMessage)[]
     /** What has left and no history has shown yet, in the order in which it left. */
     sentMessages: Sent[]
   }
@@ -17,9 +17,14 @@ declare global {
   }
 }
 
-/** Nothing confirms a message that an open connection has taken: only the history of its chat tells. */
-interface Sent {
+interface Own {
   message: ChatMessage
+  /** Who was signed in: orders name their sides in their own way. */
+  user: Id
+}
+
+/** Nothing confirms a message that an open connection has taken: only the history of its chat tells. */
+interface Sent extends Own {
   /** When it left, by the clock of this phone. */
   at: number
   /** The newest message that the backend had brought to its chat by then. */
@@ -36,8 +41,14 @@ const PAUSE = 200
 /** Somewhat longer than a broken connection takes to come back. */
 const PATIENCE = 4000
 
+const userId = () => (storage.get('userInfo') || { id: '' }).id
+const owned = (message: ChatMessage): Own => ({ message, user: userId() || message.from })
+
 const outbox = shallowReactive({
-  waiting: storage.get('unsentMessages') || [],
+  // Earlier versions kept the bare messages.
+  waiting: (storage.get('unsentMessages') || []).map((own) =>
+    'message' in own ? own : { message: own, user: own.from },
+  ),
   sent: (storage.get('sentMessages') || []).filter(({ at }) => Date.now() - at < MONTH),
 })
 
@@ -53,23 +64,19 @@ export const newestIn = new Map<string, string>()
 const chatOf = ({ conversationID, groupId }: ChatMessage) => conversationID ?? `GROUP${groupId}`
 
 /** Whoever else has signed in on this phone says nothing in another's name, and each role has its own chats. Circles know none. */
-function isMine({ from, role_status }: ChatMessage) {
-  const user = storage.get('userInfo')
-  return (
-    !!user && String(user.id) === String(from) && (!role_status || role_status === storage.get('roleStatus'))
-  )
-}
+const isMine = ({ message: { role_status }, user }: Own) =>
+  !!userId() &&
+  String(user) === String(userId()) &&
+  (!role_status || role_status === storage.get('roleStatus'))
 
-const sentTo = (chat: string) =>
-  outbox.sent.filter(({ message }) => chatOf(message) === chat && isMine(message))
+const isMineIn = (chat: string) => (own: Own) => chatOf(own.message) === chat && isMine(own)
+const sentTo = (chat: string) => outbox.sent.filter(isMineIn(chat))
 
 /** What the history of a chat doesn't show yet. */
-export const unconfirmedIn = (chat: string) => [
-  ...sentTo(chat).map(({ message }) => message),
-  ...outbox.waiting.filter((message) => chatOf(message) === chat && isMine(message)),
-]
+export const unconfirmedIn = (chat: string) =>
+  [...sentTo(chat), ...outbox.waiting.filter(isMineIn(chat))].map(({ message }) => message)
 
-export const isWaiting = (ID: string) => outbox.waiting.some((message) => message.ID === ID)
+export const isWaiting = (ID: string) => outbox.waiting.some(({ message }) => message.ID === ID)
 export const isLost = (ID: string) => outbox.sent.some(({ message, isLost }) => isLost && message.ID === ID)
 
 /** Sends a message if there is a connection, and answers whether there was one. */
@@ -77,7 +84,8 @@ function leave(draft: ChatMessage) {
   const message = { ...draft, time: String(Math.floor(Date.now() / 1000)) }
   if (!MyImChat.sendMessage(message)) return false
   const others = outbox.sent.filter((sent) => sent.message.ID !== message.ID)
-  outbox.sent = [...others, { message, at: Date.now(), after: newestIn.get(chatOf(message)) }]
+  const sent = { ...owned(message), at: Date.now(), after: newestIn.get(chatOf(message)) }
+  outbox.sent = [...others, sent]
   keep()
   emit('own-message', message)
   return true
@@ -99,7 +107,7 @@ export const sendNow = async (message: ChatMessage) =>
 
 /** Sends cards and lines in their order. Without a connection they wait for one, also over a restart. */
 export function sendCards(...messages: ChatMessage[]) {
-  outbox.waiting = [...outbox.waiting, ...messages]
+  outbox.waiting = [...outbox.waiting, ...messages.map(owned)]
   keep()
   sendWaiting()
   for (const message of messages) if (isWaiting(message.ID)) emit('own-message', message)
@@ -109,9 +117,9 @@ export function sendCards(...messages: ChatMessage[]) {
 let pause = 0
 
 function sendWaiting() {
-  const message = outbox.waiting.find(isMine)
-  if (pause || !message || !leave(message)) return
-  outbox.waiting = outbox.waiting.filter((other) => other !== message)
+  const next = outbox.waiting.find(isMine)
+  if (pause || !next || !leave(next.message)) return
+  outbox.waiting = outbox.waiting.filter((other) => other !== next)
   keep()
   pause = window.setTimeout(() => {
     pause = 0
