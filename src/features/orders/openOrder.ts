@@ -11,14 +11,15 @@ import { ask } from '@/request/ask'
 import { openPage } from '@/runtime/stack'
 import { useAction } from '@/runtime/useAction'
 
-/** Where an order shows its present state. */
+/** Where an order shows its present state. One of an unknown state has no page. */
 export const placeOf = ({ total_order_status, order_people_id }: JobOrder) =>
-  [orderPages[total_order_status], { order_people_id }] as const
+  [orderPages[total_order_status] as string | undefined, { order_people_id }] as const
 
 /** Opens an order on the page that shows its present state. */
 export const { run: openOrder } = useAction(async (id: Id) => {
   const order = await ask('/order/get_order_details', { order_people_id: id })
-  if (order) await openPage(...placeOf(order))
+  const [path, query] = order ? placeOf(order) : []
+  if (path) await openPage(path, query)
 })
 
 /** Opens what became of a wish to cancel a taken job. */

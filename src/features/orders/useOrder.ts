@@ -19,7 +19,7 @@ export function useOrder(shownBy?: string) {
   function follow() {
     if (!order.value || topPage() !== page) return
     const [path, query] = placeOf(order.value)
-    if (path !== (shownBy ?? page.path)) void redirectTo(path, query)
+    if (path && path !== (shownBy ?? page.path)) void redirectTo(path, query)
   }
   watch(order, follow)
   onShow(follow)

@@ -1,5 +1,4 @@
-import type { EntryCertification, Role } from '@contract'
-import { BOSS } from '@contract'
+import { BOSS, type EntryCertification, type Role } from '@contract'
 
 /** 4: the worker has withdrawn it. */
 export type CertificateState = EntryCertification['entry_audit_status'] | 4
