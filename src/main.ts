@@ -1,8 +1,8 @@
 import './global.css'
 import { createApp } from 'vue'
+import { autoLogin } from './app/autoLogin'
 import { askConsent } from './app/consent'
 import { globalData } from './app/globalData'
-import { autoLogin, checkRefusal } from './app/session'
 import App from './App.vue'
 import { offerSignIn } from './features/account/offerSignIn'
 import { onPhone } from './phone/device'
@@ -22,7 +22,10 @@ async function quit() {
 }
 
 // Whoever's session has ended signs in over the page and goes on there, unless somebody else ended it.
-on('LoginAuthPop', async () => (await checkRefusal()) || offerSignIn({ stays: true }))
+on('LoginAuthPop', async () => {
+  const { checkRefusal } = await loadCode(() => import('./app/session'))
+  if (!(await checkRefusal())) await offerSignIn({ stays: true })
+})
 on('signInNeeded', () => offerSignIn())
 
 async function before() {

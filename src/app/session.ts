@@ -7,27 +7,7 @@ import { globalData } from './globalData'
 import { showUnread, unread, unwatchUnreadCount, watchUnreadCount } from './unread'
 import { loadCode } from '@/runtime/load'
 
-declare global {
-  interface AppEvents {
-    /** A session was taken over or begun: pages load again as that user. */
-    login_before: { msg: string }
-  }
-}
-
 const HEARTBEAT = 50_000
-
-/** Takes over the session of the last run. */
-export function autoLogin() {
-  if (storage.get('token')) syncLoginState()
-}
-
-/** Announces the stored session to the app. */
-export function syncLoginState() {
-  globalData.userInfo = storage.get('userInfo')
-  globalData.token = storage.get('token')
-  emit('login_before', { msg: '已自动登录完成' })
-  storage.remove('is_auth')
-}
 
 /** Connects the chat anew, as the user that is signed in now. */
 export async function startImChat() {

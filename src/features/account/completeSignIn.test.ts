@@ -12,7 +12,8 @@ vi.mock('@/runtime/stack', () => ({
   topPage: () => stack.pages.at(-1),
 }))
 vi.mock('@/app/leave', () => road)
-vi.mock('@/app/session', () => ({ syncLoginState: vi.fn(), startImChat: vi.fn() }))
+vi.mock('@/app/autoLogin', () => ({ syncLoginState: vi.fn() }))
+vi.mock('@/app/session', () => ({ startImChat: vi.fn() }))
 
 const user = (id: number, values: Partial<SessionUser> = {}) =>
   ({ id, token: `token ${id}`, role_status: 2, is_users: 0, ...values }) as SessionUser

@@ -1,6 +1,7 @@
 import type { SessionUser } from '@contract'
 import { globalData } from '@/app/globalData'
-import { startImChat, syncLoginState } from '@/app/session'
+import { syncLoginState } from '@/app/autoLogin'
+import { startImChat } from '@/app/session'
 import { emit } from '@/runtime/events'
 import { toast } from '@/runtime/feedback'
 import { openPages, switchTab, topPage } from '@/runtime/stack'
