@@ -1,7 +1,7 @@
 import { clearNotifications, showNotification } from '@/phone/notifications'
 import { on } from '@/runtime/events'
 import { storage } from '@/runtime/storage'
-import { unread } from './unread'
+import { loadUnread, unread } from './unread'
 
 /** What the user has silenced isn't counted: the backend sees to that. */
 export function announceNews() {
@@ -12,6 +12,11 @@ export function announceNews() {
     const isQuiet = storage.get('isOpenDeviceFeedback') === false
     await showNotification(line, isQuiet ? 'quiet' : 'loud').catch(console.error)
   }
+
+  // New is what comes on top of these, which the backend doesn't tell by itself.
+  const count = () => storage.get('token') && loadUnread().catch(console.error)
+  void count()
+  on('login_before', count)
 
   on('TotalUnreadMessageCount', ({ chat_data, private_data, other_data }) => {
     if (!document.hidden) return
