@@ -3,7 +3,6 @@ import { tellUnread } from '../notices/unread'
 import { shownName } from '../people'
 import { number } from '../read'
 import type { Store } from '../store'
-import { tellButtons } from './buttons'
 import type { ChatRecord, Room } from './records'
 import { isJobChat, sidesOf, typeOf } from './rooms'
 
@@ -38,7 +37,6 @@ export function postMessage(store: Store, room: Room, fromId: number, draft: Dra
     store.live.send(userId, 'onConversationListUpdated', null)
     if (userId !== fromId) tellUnread(store, userId)
   }
-  if (isJobChat(room)) tellButtons(store, room)
   return message
 }
 
