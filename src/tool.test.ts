@@ -1,10 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { storage } from './runtime/storage'
 import {
-  checkWeeklyPopup,
   decodeBase64,
   encodeBase64,
-  filterTree,
   formatTime,
   getToday,
   isEmptyValue,
@@ -75,20 +72,6 @@ test('lists are made unique and grouped', () => {
   ])
 })
 
-test('a search marks the nodes that hold the keyword and those above them', () => {
-  const tree = [
-    {
-      text: '装修',
-      children: [{ text: '家装', children: [{ text: '木工' }, { text: '瓦工' }] }, { text: '拆除' }],
-    },
-    { text: '木工', children: [{ text: '电工', children: [] }] },
-  ]
-  expect(filterTree(tree, '木工', 'text')).toMatchObject([
-    { is_show: 1, children: [{ is_show: 1, children: [{ is_show: 1 }, { is_show: 0 }] }, { is_show: 0 }] },
-    { is_show: 0, children: [{ is_show: 0 }] },
-  ])
-})
-
 test('tells empty values and phone numbers', () => {
   expect([{}, [], '', null, undefined, 0, 5, true].every(isEmptyValue)).toBe(true)
   expect(['a', [0], { latitude: 0 }].some(isEmptyValue)).toBe(false)
@@ -123,22 +106,6 @@ test('a burst of calls runs once, as its last call', () => {
   limited('c')
   vi.advanceTimersByTime(100)
   expect(step.mock.calls).toEqual([['b'], ['c']])
-})
-
-test('each kind of task gets a popup once a week, until it has been shown', () => {
-  const week = 7 * DAY * 1000
-  expect(['follow', 'follow', 'like_friends', 'toString'].map(checkWeeklyPopup)).toEqual([
-    true,
-    false,
-    true,
-    false,
-  ])
-  vi.setSystemTime(now + week - 1)
-  expect(checkWeeklyPopup('follow')).toBe(false)
-  vi.setSystemTime(now + week)
-  expect(checkWeeklyPopup('follow')).toBe(true)
-  storage.set('like_friends', true)
-  expect(checkWeeklyPopup('like_friends')).toBe(false)
 })
 
 test.each([

@@ -1,8 +1,3 @@
-import type { Flag } from '@contract'
-import { storage } from './runtime/storage'
-
-const WEEK = 7 * 24 * 3_600_000
-
 /** Each token is filled in once. */
 function formatDate(date: Date, format: string) {
   const year = String(date.getFullYear())
@@ -41,26 +36,6 @@ export const asList = <Row>(rows: Row[] | null | undefined): Row[] =>
 export const isPhoneNumber = (text: string) =>
   /^1(3\d|4[5-9]|5[0-35-9]|6[2567]|7[0-8]|8\d|9[0-35-9])\d{8}$/.test(text)
 
-type TreeNode<Field extends string> = Record<Field, string> & {
-  children?: TreeNode<Field>[]
-  is_show?: Flag
-}
-
-/** Marks every node that holds the keyword, and those above it. Top nodes show only for what is below them. */
-export function filterTree<Field extends string, Top extends { children: TreeNode<Field>[]; is_show?: Flag }>(
-  tree: Top[],
-  keyword: string,
-  field: Field,
-) {
-  const markAll = (nodes: TreeNode<Field>[] = []): Flag => (nodes.map(mark).includes(1) ? 1 : 0)
-  const mark = (node: TreeNode<Field>): Flag => {
-    const below = markAll(node.children)
-    return (node.is_show = String(node[field] ?? '').includes(keyword) ? 1 : below)
-  }
-  for (const top of tree) top.is_show = markAll(top.children)
-  return tree
-}
-
 /** "0B", "1.50KB": two decimals from a kilobyte on. */
 export function sizeText(bytes: number) {
   const power = Math.min(Math.floor(Math.log2(Math.max(bytes, 1)) / 10), 3)
@@ -90,32 +65,6 @@ export function rateLimit<Args extends unknown[]>(step: (...args: Args) => void,
       }, span)
     latest = () => step(...args)
   }
-}
-
-/** The kinds of tasks whose points are offered in a popup, and where each keeps the time of its last one. */
-const weeklyPopups = {
-  follow: 'gzlastPopupTime',
-  post_updates_or_questions_and_answers: 'fblastPopupTime',
-  complete_the_review: 'pllastPopupTime',
-  like_friends: 'dzlastPopupTime',
-} as const
-
-export type PopupTask = keyof typeof weeklyPopups
-
-declare global {
-  /** Under a task's own name: its popup has been shown and never comes again. */
-  interface AppStorage extends Record<PopupTask, boolean>, Record<(typeof weeklyPopups)[PopupTask], number> {}
-}
-
-const isPopupTask = (kind: string): kind is PopupTask => Object.hasOwn(weeklyPopups, kind)
-
-/** Lets the popup of a task through at most once a week. */
-export function checkWeeklyPopup(kind: string) {
-  if (!isPopupTask(kind) || storage.get(kind)) return false
-  const stamp = weeklyPopups[kind]
-  if (Date.now() - Number(storage.get(stamp)) < WEEK) return false
-  storage.set(stamp, Date.now())
-  return true
 }
 
 export const getDeviceType = () => 'app' as const
