@@ -31,9 +31,9 @@ export interface BusinessOpportunityItem {
   city_name: string
   /** As much of the description as a card shows. */
   content: string
-  users: { avatar: string; real_name: string }
-  is_online: Flag
-  company_name: string
+  users?: { avatar: string; real_name: string }
+  is_online?: Flag
+  company_name?: string
 }
 
 export interface OpportunityAttachment {
@@ -54,17 +54,19 @@ export interface BusinessOpportunityDetail extends PlaceFields {
   validity_period: string
   /** 0 expired, 1 valid, 2 about to expire. */
   validity_period_status: 0 | 1 | 2
-  /** 1 open, 2 closed by its publisher. */
-  is_release: 1 | 2
+  /** 1 open, 2 closed by its publisher, 0 never released. */
+  is_release: 0 | 1 | 2
   release_time: string
   bo_name: string
   project_type_name: string
   /** While it is locked, as much of the description as a card shows; what follows is empty then. */
   content: string
   work_content: string
-  qualification_view: string
-  other_requirements: string
-  bus_oppor_attachment: OpportunityAttachment[]
+  /** @beyond */
+  qualification_view?: string
+  /** @beyond */
+  other_requirements?: string
+  bus_oppor_attachment?: OpportunityAttachment[]
   distance_views: string
   /** 1 a fee unlocks it. */
   is_fee: Flag
@@ -78,10 +80,10 @@ export interface BusinessOpportunityDetail extends PlaceFields {
   contact_telephone: string
   contact_email: string
   /** The circles that its publisher chose. */
-  gyq_info: LinkedCircle[]
+  gyq_info?: LinkedCircle[]
   /** Its publisher alone learns how many have read it, and how many have paid. */
   views_num: number
-  unlock_num: number
+  unlock_num: number | ''
   is_collection: Flag
   company_name: string
   users: {
@@ -100,18 +102,18 @@ interface OpportunityForm extends PlaceFields {
   bo_id: Id
   project_type_id: Id
   /** An amount as it was typed; empty for a range. */
-  project_budget: Id
+  project_budget?: Id
   /** Of the ranges; empty for an amount. */
-  pre_selection_id: Id
+  pre_selection_id?: Id
   /** "2025-6-9" */
   validity_period: string
   content: string
   work_content: string
   /** Ids, joined by ",". */
-  qualification: string
+  qualification?: string
   other_requirements: string
-  attachments: OpportunityAttachment[]
-  attachments_img: OpportunityAttachment[]
+  attachments?: OpportunityAttachment[]
+  attachments_img?: OpportunityAttachment[]
   contact_person: string
   contact_telephone: string
   contact_email: string
@@ -119,7 +121,7 @@ interface OpportunityForm extends PlaceFields {
   release_type: EquipmentReleaseType
   /** Joined by ",". */
   gyq_ids: string
-  is_release: 1 | 2
+  is_release: 0 | 1 | 2
 }
 
 export interface BusinessOpportunitySave extends OpportunityForm {
@@ -146,7 +148,15 @@ export interface BusinessOpportunityEcho extends OpportunityForm {
   is_included: Flag
   is_fee: Flag
   /** The names of the qualifications, joined by ",". */
-  qualification_view: string
+  qualification_view?: string
+}
+
+/** A group or a section of qualifications, which has no id, or one of them, which has nothing below it. */
+export interface QualificationNode {
+  id?: number
+  text: string
+  is_show: Flag
+  children?: QualificationNode[]
 }
 
 /** What the lists of one's own opportunities show alike. */
@@ -163,24 +173,23 @@ export interface MyReleasedOpportunity extends OwnRow {
   expiration_flag: Flag
   validity_period: string
   is_link_gyq: Flag
-  gyq_info: LinkedCircle[]
+  gyq_info?: LinkedCircle[]
 }
 
 /** An opportunity whose contact the user has asked for, or paid for. Its `id` is that of the record of it. */
 export interface MyUnlockedOpportunity extends OwnRow {
   list_id: number
-  /** 1 asked for the contact, 6 paid. */
-  lock_type: 1 | 6
+  /** 1 asked for the contact, 2 paid, 6 both. */
+  lock_type: 1 | 2 | 6
   users: { avatar: string; real_name: string }
   is_online: Flag
-  company: string
+  company?: string
 }
 
 export interface OpportunityVisitorPage {
   total: number
   list: {
     to_user: {
-      id: number
       avatar: string
       real_name: string
       nickname: string

@@ -8,7 +8,7 @@ beforeEach(async () => {
   backend = await startBackend()
 })
 
-const bridge: BusinessOpportunitySave & { request_id: string } = {
+const bridge: BusinessOpportunitySave = {
   id: '',
   title: '同安人行天桥安装',
   bo_id: 1,
@@ -38,7 +38,6 @@ const bridge: BusinessOpportunitySave & { request_id: string } = {
   gyq_ids: '',
   is_release: 1,
   draft_flag: 0,
-  request_id: 'form',
 }
 
 /** The worker, who has a deposit, publishes it. Gives its id. */
@@ -59,8 +58,9 @@ test('a fee buys the whole text, once and for good', async () => {
   expect(row!.content.length).toBeLessThan(100)
   expect(await get('/bus_oppor/list', { ...find, pre_selection_id: 1 })).toHaveLength(0)
 
-  const hidden = { work_content: '', bus_oppor_attachment: [], position: '', content: row!.content }
+  const hidden = { work_content: '', position: '', content: row!.content }
   expect(await read(id, boss)).toMatchObject({ ...hidden, contact_telephone: '139****0000' })
+  expect(await read(id, boss)).not.toHaveProperty('bus_oppor_attachment')
   await get('/tool/get_bus_oppor_mobile', { list_id: id }, boss)
   expect(await read(id, boss)).toMatchObject({ ...hidden, contact_telephone: '13900000000' })
 
@@ -76,7 +76,7 @@ test('a fee buys the whole text, once and for good', async () => {
     expect.objectContaining({ list_id: id, lock_type: 6 }),
   )
   const paid = await get('/bus_oppor/bus_oppor_user_list', { id, type: 2, page: 1 }, worker)
-  expect(paid).toMatchObject({ total: 1, list: [{ to_user: { id: boss } }] })
+  expect(paid).toMatchObject({ total: 1, list: [{ to_user: { real_name: '陈建国' } }] })
 
   await get('/bus_oppor/edit_release_type', { id, is_release: 2 }, worker)
   expect((await ask('/order/business_opportunity_build_order', { list_id: id }, 5)).msg).toBe('该商机已关闭')
@@ -109,7 +109,6 @@ test.each([1, 3])('whoever publishes pays one deposit, by way %i, and drafts nee
   const { ask, get, server, store } = backend
   const { length } = store.opportunities.all
   await get('/bus_oppor/add', { ...bridge, draft_flag: 1 }, boss)
-  await get('/bus_oppor/add', { ...bridge, draft_flag: 1 }, boss)
   const [draft, ...others] = await get('/dxbox/get_list', { type: 'busOppor', page: 1 }, boss)
   expect(others).toHaveLength(1)
   expect(draft!.data).toMatchObject({ title: bridge.title, project_budget: 80, qualification: '400110' })
@@ -120,7 +119,7 @@ test.each([1, 3])('whoever publishes pays one deposit, by way %i, and drafts nee
   const bill = await get('/order/bus_oppor_deposit_recharge', { order_id, pay_type }, boss)
   expect(!!bill).toBe(pay_type === 1)
   if (bill) await server.inject({ method: 'POST', url: '/outside/wechat/pay', payload: bill })
-  for (let time = 0; time < 2; time++) await get('/bus_oppor/add', form, boss)
+  await get('/bus_oppor/add', form, boss)
   expect(store.opportunities.all).toHaveLength(length + 1)
   expect(await get('/dxbox/get_list', { type: 'busOppor', page: 1 }, boss)).toHaveLength(1)
   expect(store.entries.filter(({ userId, purse }) => userId === boss && purse === 'publishing')).toHaveLength(

@@ -42,7 +42,7 @@ export const opportunities = {
   '/bus_oppor/my_unlock': ({ page, type }, { store, me }) => {
     const isWanted = unlockedFilters[number(type)]
     const rows = store.opportunityVisits
-      .filter((each) => each.userId === me.id && !!each.askedAt && !each.unlisted)
+      .filter((each) => each.userId === me.id && !!(each.askedAt ?? each.paidAt) && !each.unlisted)
       .filter((each) => !isWanted || isWanted(each, store))
       .sort((one, other) => (other.paidAt ?? other.askedAt!) - (one.paidAt ?? one.askedAt!))
       .map((each) => ({ visit: each, opportunity: store.opportunities.get(each.opportunityId)! }))

@@ -3,26 +3,30 @@ import type { OpportunityPaths } from '@contract/paths/opportunities'
 import { Reply, type Answers, type Call, type Unchecked } from '../answering'
 import { showOpportunity } from '../circles/cards'
 import { memberRow } from '../circles/members'
-import { dropDraft, isSent, keepDraft } from '../drafts/keeping'
-import { workTree } from '../jobs/workTypes'
+import { dropDraft, keepDraft } from '../drafts/keeping'
 import { pageOf } from '../lists'
 import { inYuan, nothing, yuan } from '../money'
 import { ownOpportunity, validity } from '../opportunities/access'
 import { echo, readOpportunity } from '../opportunities/form'
+import { qualifications } from '../opportunities/qualifications'
 import { newestFirst, releasedFilters } from '../opportunities/lists'
 import { releasedRow } from '../opportunities/rows'
 import { builtOrder, builtOrderFee, payBuilt, payOnline } from '../payment/built'
 import { openPayOrder } from '../payment/payOrders'
 import { balance } from '../purse'
 import type { Opportunity } from '../opportunities/records'
-import { idList, number, text } from '../read'
+import { idList, number } from '../read'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 
 /** What whoever publishes has deposited, once for all that he publishes. */
 const DEPOSIT = yuan(200)
 
-const hasDeposit = ({ store, me }: Call) => balance(store, me, 'publishing') > nothing
+/** What whoever has no deposit reads instead. */
+const depositDue = ({ store, me }: Call) =>
+  balance(store, me, 'publishing') > nothing
+    ? undefined
+    : new Reply(220, { deposit_amount: inYuan(DEPOSIT) }, '发布商机需要缴纳保证金')
 
 /** Puts an opportunity on offer, or ends that. */
 function setClosed(store: Store, opportunity: Opportunity, closed: boolean) {
@@ -42,21 +46,16 @@ function edit(store: Store, opportunity: Opportunity, form: Partial<Opportunity>
   showOpportunity(store, opportunity, added, opportunity.userId)
 }
 
-/** Publishes an opportunity. Under its name it is one, however often it arrives: the last words count. */
 function publish(call: Call, body: Unchecked<OpportunityPaths['/bus_oppor/add']['body']>) {
   const { store, me } = call
   const form = readOpportunity(call, body)
   if (number(body.draft_flag) === 1) return void keepDraft(call, body, { type: 'busOppor', form })
   if (validity(store, form) === 0) refuse('有效期已过，请重新选择')
-  if (!hasDeposit(call)) return new Reply(220, { deposit_amount: inYuan(DEPOSIT) }, '发布商机需要缴纳保证金')
+  const due = depositDue(call)
+  if (due) return due
   dropDraft(call, body, 'busOppor')
-  const earlier = store.opportunities.find(isSent(call, body))
-  if (earlier) edit(store, earlier, form)
-  else {
-    const request = text(body.request_id, 100)
-    const offer = { ...form, userId: me.id, closed: true, releasedAt: 0, deleted: false, request }
-    setClosed(store, store.opportunities.add(offer), false)
-  }
+  const offer = { ...form, userId: me.id, closed: true, releasedAt: 0, deleted: false }
+  setClosed(store, store.opportunities.add(offer), false)
 }
 
 /** One's own opportunities. */
@@ -64,11 +63,14 @@ export const ownOpportunities = {
   '/bus_oppor/add': (body, call) => publish(call, body) ?? null,
   '/bus_oppor/edit': (body, call) => {
     const opportunity = ownOpportunity(call.store, call.me, body.id)
-    edit(call.store, opportunity, readOpportunity(call, body, opportunity))
-    return null
+    const form = readOpportunity(call, body, opportunity)
+    const due = depositDue(call)
+    if (!due) edit(call.store, opportunity, form)
+    return due ?? null
   },
   '/bus_oppor/edit_echo': ({ id }, call) => echo(call, ownOpportunity(call.store, call.me, id)),
-  '/bus_oppor/qualification_config': ({ type }, { store }) => workTree(store, number(type) === 2 ? 5 : 4),
+  '/bus_oppor/qualification_config': ({ type }, { store }) =>
+    qualifications(store, number(type) === 2 ? 5 : 4),
   '/order/bus_oppor_deposit_build_order': (_body, { store, me }) => {
     const order = openPayOrder(store, {
       userId: me.id,
@@ -116,9 +118,7 @@ export const ownOpportunities = {
         const user = store.users.get(userId)!
         const { avatar, real_name, join_web_years, order_num, scoring } = memberRow(store, user, me)
         const { nickname } = user
-        return {
-          to_user: { id: userId, avatar, real_name, nickname, join_web_years, order_num, score: scoring },
-        }
+        return { to_user: { avatar, real_name, nickname, join_web_years, order_num, score: scoring } }
       }),
     }
   },

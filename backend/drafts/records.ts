@@ -10,8 +10,6 @@ export type DraftContent =
 export type Draft = DraftContent & {
   id: number
   userId: number
-  /** The app's name for what is being written. */
-  request: string
   at: number
 }
 

@@ -1,4 +1,4 @@
-import { isMobile, placeFields, type BusinessOpportunityEcho, type OpportunityAttachment } from '@contract'
+import { placeFields, type BusinessOpportunityEcho, type OpportunityAttachment } from '@contract'
 import type { OpportunityPaths } from '@contract/paths/opportunities'
 import type { Call, Unchecked } from '../answering'
 import { readLinks } from '../circles/linking'
@@ -42,8 +42,6 @@ function readAttachment(value: unknown): OpportunityAttachment {
 }
 
 export function readOpportunity({ store, me }: Call, body: Body, earlier?: Opportunity): WrittenOpportunity {
-  const mobile = text(body.contact_telephone)
-  if (!isMobile(mobile)) refuse('请输入正确的联系电话')
   const qualificationIds = idList(body.qualification).filter(
     (id) => (store.workTypes.get(id)?.kind ?? 0) >= 4,
   )
@@ -63,7 +61,7 @@ export function readOpportunity({ store, me }: Call, body: Body, earlier?: Oppor
     pictures: list(body.attachments_img, readAttachment, mostPictures),
     files: list(body.attachments, readAttachment),
     person: filled(body.contact_person, 50, '请输入联系人'),
-    mobile,
+    mobile: filled(body.contact_telephone, 50, '请输入联系电话'),
     email: text(body.contact_email, 100),
     // What was typed before the fee was switched off doesn't matter.
     fee: number(body.is_fee) === 1 ? readYuan(body.fee) : nothing,
@@ -75,8 +73,9 @@ export function readOpportunity({ store, me }: Call, body: Body, earlier?: Oppor
 export const qualificationText = (store: Store, ids: number[]) =>
   ids.map((id) => `${workName(store, store.workTypes.get(id)!.parent)}-${workName(store, id)}`).join()
 
+/** Nothing where nothing is attached. */
 export const sentFrom = (origin: string, attachments: OpportunityAttachment[]) =>
-  attachments.map((each) => ({ ...each, file_url: origin + each.file_url }))
+  attachments.length ? attachments.map((each) => ({ ...each, file_url: origin + each.file_url })) : undefined
 
 /** What the form begins with. */
 export function echo(
@@ -90,16 +89,16 @@ export function echo(
     bo_name: nameIn(kinds, written.kindId),
     project_type_id: written.projectId,
     project_type_name: nameIn(projects, written.projectId),
-    project_budget: typedAmount(budget),
+    project_budget: typedAmount(budget) || undefined,
     project_budget_unit: flag('unit' in budget && budget.unit === '万元'),
-    pre_selection_id: 'rangeId' in budget ? budget.rangeId : '',
+    pre_selection_id: 'rangeId' in budget ? budget.rangeId : undefined,
     pre_selection_name: budgetText(budget),
     is_included: flag(written.untaxed),
     validity_period: written.until,
     content: written.content,
     work_content: written.workContent,
-    qualification: written.qualificationIds.join(),
-    qualification_view: qualificationText(store, written.qualificationIds),
+    qualification: written.qualificationIds.join() || undefined,
+    qualification_view: qualificationText(store, written.qualificationIds) || undefined,
     other_requirements: written.requirements,
     ...placeFields(place),
     attachments: sentFrom(origin, written.files),

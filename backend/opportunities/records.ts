@@ -41,8 +41,6 @@ export interface Opportunity extends WrittenOpportunity {
   closed: boolean
   releasedAt: number
   deleted: boolean
-  /** The app's name for what was sent. */
-  request: string
 }
 
 /** What somebody has had to do with an opportunity of another's. */

@@ -1,5 +1,4 @@
 import {
-  maskMobile,
   placeFields,
   teaser,
   type BusinessOpportunityDetail,
@@ -17,7 +16,7 @@ import { distanceText } from '../regions/distance'
 import type { Store } from '../store'
 import { ago, flag } from '../wording'
 import { readsAll, validity, visitOf } from './access'
-import { qualificationText, sentFrom } from './form'
+import { sentFrom } from './form'
 import { budgetText, kinds, nameIn, projects } from './kinds'
 import type { Opportunity, OpportunityVisit } from './records'
 
@@ -25,7 +24,7 @@ import type { Opportunity, OpportunityVisit } from './records'
 export const excerpt = ({ content, fee }: Opportunity) =>
   fee > nothing ? teaser(content) : [...content].slice(0, 60).join('')
 
-const companyOf = (store: Store, { userId }: Opportunity) => store.companies.get(userId)?.name ?? ''
+const companyOf = (store: Store, { userId }: Opportunity) => store.companies.get(userId)?.name
 
 const head = (opportunity: Opportunity) => ({
   title: opportunity.title,
@@ -49,13 +48,11 @@ export const opportunityRow = (store: Store, opportunity: Opportunity): Business
 })
 
 /** What only who has unlocked it reads. */
-function details({ store, origin, position }: Call, opportunity: Opportunity) {
-  const { content, workContent, qualificationIds, requirements, pictures, files, place } = opportunity
+function details({ origin, position }: Call, opportunity: Opportunity) {
+  const { content, workContent, pictures, files, place } = opportunity
   return {
     content,
     work_content: workContent,
-    qualification_view: qualificationText(store, qualificationIds),
-    other_requirements: requirements,
     bus_oppor_attachment: sentFrom(origin, [...files, ...pictures]),
     ...placeFields(place),
     distance_views: distanceText(position, place),
@@ -64,9 +61,6 @@ function details({ store, origin, position }: Call, opportunity: Opportunity) {
 
 const locked = {
   work_content: '',
-  qualification_view: '',
-  other_requirements: '',
-  bus_oppor_attachment: [],
   position: '',
   position_name: '',
   lat: '',
@@ -77,7 +71,7 @@ const locked = {
 /** Whoever hasn't asked for the contact sees that there is one. */
 const masked = ({ person, mobile, email }: Opportunity) => ({
   contact_person: person.replace(/^(.).*$/s, '$1**'),
-  contact_telephone: maskMobile(mobile),
+  contact_telephone: mobile.replace(/^(.{3}).{4}/s, '$1****'),
   contact_email: email.replace(/^(.)[^@]*/, '$1***'),
 })
 
@@ -95,6 +89,7 @@ export function opportunityDetail(call: Call, opportunity: Opportunity): Busines
   const isUnlocked = readsAll(store, user, opportunity)
   const mayCall = isOwn || visitOf(store, user, opportunity)?.askedAt !== undefined
   const { city_name, ...common } = head(opportunity)
+  const { avatar, real_name, is_online, is_online_view } = poster(store, owner)
   const visits = isOwn ? store.opportunityVisits.filter((visit) => visit.opportunityId === id) : []
   return {
     ...common,
@@ -112,12 +107,12 @@ export function opportunityDetail(call: Call, opportunity: Opportunity): Busines
     fee: inYuan(fee),
     unlock_oppo: flag(isUnlocked),
     is_show_mobile: flag(mayCall),
-    gyq_info: linkedCircles(store, circleIds),
+    gyq_info: circleIds.length ? linkedCircles(store, circleIds) : undefined,
     views_num: visits.length,
-    unlock_num: visits.filter(({ paidAt }) => paidAt).length,
+    unlock_num: visits.filter(({ paidAt }) => paidAt).length || '',
     is_collection: flag(findFavourite(store, user, 'sj', id)),
-    company_name: companyOf(store, opportunity),
-    users: { ...poster(store, owner), nickname: owner.nickname, is_real: owner.isReal },
+    company_name: companyOf(store, opportunity) ?? '',
+    users: { avatar, real_name, is_online, is_online_view, nickname: owner.nickname, is_real: owner.isReal },
   }
 }
 
@@ -129,21 +124,21 @@ export function releasedRow(store: Store, opportunity: Opportunity): MyReleasedO
     expiration_flag: flag(validity(store, opportunity) === 0),
     validity_period: opportunity.until,
     is_link_gyq: flag(circles.length),
-    gyq_info: circles,
+    gyq_info: circles.length ? circles : undefined,
   }
 }
 
 export function unlockedRow(
   store: Store,
   opportunity: Opportunity,
-  { id, paidAt }: OpportunityVisit,
+  { id, askedAt, paidAt }: OpportunityVisit,
 ): MyUnlockedOpportunity {
   return {
     ...head(opportunity),
     ...publisher(store, opportunity),
     id,
     list_id: opportunity.id,
-    lock_type: paidAt ? 6 : 1,
+    lock_type: !paidAt ? 1 : askedAt ? 6 : 2,
     company: companyOf(store, opportunity),
   }
 }

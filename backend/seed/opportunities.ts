@@ -262,7 +262,7 @@ export function seedOpportunities(store: Store) {
     const [facts = '', title = '', content = '', workContent = ''] = lines.slice(line)
     const releasedAt = store.now() - (line * 2 + 2) * HOUR
     const project = readProject(store, facts, { title, content, workContent })
-    store.opportunities.add({ ...project, releasedAt, deleted: false, request: '' })
+    store.opportunities.add({ ...project, releasedAt, deleted: false })
   }
   const named = (title: string) => store.opportunities.find((each) => each.title.includes(title))!
   const circle = store.circles.find(({ title }) => title === '栋梁建筑集美项目部')!
@@ -280,7 +280,7 @@ export function seedOpportunities(store: Store) {
   }
 
   const form = readProject(store, '1 2 3 r2 10 30 0 2,6', begun)
-  store.drafts.add({ userId: 1, type: 'busOppor', form, request: '', at: store.now() - 3 * HOUR })
+  store.drafts.add({ userId: 1, type: 'busOppor', form, at: store.now() - 3 * HOUR })
   // The boss has none yet.
   book(store, store.users.get(2)!, 'publishing', yuan(200), {
     cause: 'publishing',

@@ -92,7 +92,6 @@ export function seedPosts(store: Store) {
       userId,
       type: form.question ? 'gyqTw' : 'gyq',
       form: writtenOf({ user: userId, ...form }),
-      request: '',
       at: store.now() - 5 * HOUR,
     })
 }

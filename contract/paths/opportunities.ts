@@ -1,4 +1,4 @@
-import type { Id, Named, Path } from '../answer'
+import type { Id, Path } from '../answer'
 import type { LinkedCircle } from '../circles'
 import type {
   BusinessConfigEntry,
@@ -10,9 +10,9 @@ import type {
   MyReleasedOpportunity,
   MyUnlockedOpportunity,
   OpportunityVisitorPage,
+  QualificationNode,
 } from '../opportunities'
 import type { BuiltOrder, BuiltOrderFee, PayAnswer } from '../payment'
-import type { WorkTypeNode } from '../work'
 
 /** Whatever is empty, or 0, asks for all. */
 export interface BusinessListQuery {
@@ -45,12 +45,12 @@ export interface OpportunityPaths {
   /** Whoever has paid gets the paid order. `type` goes along with its payment. */
   '/order/business_opportunity_build_order': Path<{ list_id: Id }, BuiltOrder & { type: number }>
 
-  /** 220 while the publisher has no deposit. Under one name it is one opportunity, as it was sent last. */
-  '/bus_oppor/add': Path<BusinessOpportunitySave & Named, { deposit_amount: number } | null>
-  '/bus_oppor/edit': Path<BusinessOpportunitySave, null>
+  /** 220 while the publisher has no deposit. */
+  '/bus_oppor/add': Path<BusinessOpportunitySave, { deposit_amount: number } | null>
+  '/bus_oppor/edit': Path<BusinessOpportunitySave, { deposit_amount: number } | null>
   '/bus_oppor/edit_echo': Path<{ id: Id }, BusinessOpportunityEcho>
   /** `type`: 1 of companies, 2 of people. */
-  '/bus_oppor/qualification_config': Path<{ type: 1 | 2 }, WorkTypeNode[]>
+  '/bus_oppor/qualification_config': Path<{ type: 1 | 2 }, QualificationNode[]>
   '/order/bus_oppor_deposit_build_order': Path<object, BuiltOrder>
   '/bus_oppor/get_pay_info': Path<{ order_id: Id }, BuiltOrderFee>
   /** `pay_type`: 1 through WeChat, which answers what the phone's payment needs, 3 from the balance. */

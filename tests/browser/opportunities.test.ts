@@ -59,10 +59,10 @@ test('a project is published with a deposit, found, paid for, read and called ab
   await front(boss).getByText('余额支付').tap()
   await pay(boss)
   await button(boss, '完成').tap()
-  // The opportunity arrives, though its answer doesn't: sent again it is the same one.
+  // The opportunity arrives, though its answer doesn't: its publisher finds it before he sends it again.
   await loseAnswer(boss, '/bus_oppor/add')
   await button(boss, '立即发布').tap()
-  await boss.getByText('网络不给力，请稍后重试').waitFor()
+  await boss.getByText('可能已提交成功').waitFor()
   await button(boss, '立即发布').tap()
   await button(boss, '去查看').tap()
   await front(boss).getByText('同安人行天桥安装').waitFor()

@@ -39,7 +39,6 @@ function faults(value: unknown, place: number, at: string): string[] {
 
 /** These still send more. */
 const later = new Set([
-  '/bus_oppor/detail',
   '/gyq/gy_info',
   '/gyq/invite_my_gyq',
   '/my/money_log_v2',

@@ -20,7 +20,11 @@ export interface Budget {
   untaxed: boolean
 }
 
-export const budgetText = ({ amount, unit, range }: Budget) => (amount ? amount + unit : (range?.name ?? ''))
+/** What is typed counts once it is more than nothing. */
+export const hasAmount = ({ amount }: Pick<Budget, 'amount'>) => Number(amount) > 0
+
+export const budgetText = (budget: Budget) =>
+  hasAmount(budget) ? budget.amount + budget.unit : (budget.range?.name ?? '')
 
 /** What the form holds as it is sent. */
 const texts = {
@@ -60,7 +64,7 @@ export type OpportunityForm = ReturnType<typeof emptyForm>
 
 const entry = (id: unknown, name: string) => (id && name ? { id: Number(id), name } : undefined)
 
-function readQualifications({ qualification, qualification_view }: BusinessOpportunityEcho) {
+function readQualifications({ qualification = '', qualification_view = '' }: BusinessOpportunityEcho) {
   const names = qualification_view.split(',')
   return qualification
     .split(',')
@@ -73,7 +77,7 @@ export const readForm = (known: BusinessOpportunityEcho): OpportunityForm => ({
   kind: entry(known.bo_id, known.bo_name),
   project: entry(known.project_type_id, known.project_type_name),
   budget: {
-    amount: String(known.project_budget),
+    amount: String(known.project_budget ?? ''),
     unit: known.project_budget_unit ? '万元' : '元',
     range: entry(known.pre_selection_id, known.pre_selection_name),
     untaxed: known.is_included !== 0,
@@ -112,10 +116,10 @@ export const toBody = (
   ...placeFields(place!),
   qualification: qualifications.map(({ id }) => id).join(),
   is_included: budget.untaxed ? '1' : '0',
-  project_budget_type: budget.amount ? '0' : '1',
-  project_budget: budget.amount,
+  project_budget_type: hasAmount(budget) ? '0' : '1',
+  project_budget: hasAmount(budget) ? budget.amount : '',
   project_budget_unit: budget.unit === '万元' ? '1' : '0',
-  pre_selection_id: budget.amount ? '' : (budget.range?.id ?? ''),
+  pre_selection_id: hasAmount(budget) ? '' : (budget.range?.id ?? ''),
   attachments,
   attachments_img,
 })

@@ -1,16 +1,15 @@
-import type { Flag, Id, OpportunityAttachment } from '@contract'
+import type { ApiAnswer, Flag, Id, OpportunityAttachment } from '@contract'
 import { shallowRef } from 'vue'
 import { dialog } from '@/app/dialog'
 import { backOrHome } from '@/app/leave'
 import { toAttachment } from '@/features/opportunities/attachments'
 import { useForm } from '@/hooks/useForm'
 import type { Uploads } from '@/hooks/useUploads'
+import { adding } from '@/request/adding'
 import { apiPost } from '@/request/api'
-import { take } from '@/request/ask'
 import { emit } from '@/runtime/events'
 import { hideLoading, showLoading, toast } from '@/runtime/feedback'
-import { goBack, openPages, redirectTo, type Given } from '@/runtime/stack'
-import { newName } from '@/tool'
+import { goBack, openPage, openPages, redirectTo, type Given } from '@/runtime/stack'
 import { toBody, type OpportunityForm } from './opportunityForm'
 
 interface Written {
@@ -35,28 +34,39 @@ async function showInstead(path: string, given?: Given) {
   return redirectTo(path, {}, given)
 }
 
-const seeDrafts = () => showInstead('/pagesEquipment/caoGaoXiang', { caogaoxiangDayType: 5 })
+/** What the user reads once it was published (0), or kept as a draft (1), and where he finds it. */
+const lists: Record<Flag, { title: string; content: string; path: string; given?: Given }> = {
+  0: { title: '发布成功', content: '要去查看你发布的信息吗？', path: '/pagesB/my/index' },
+  1: {
+    title: '保存成功',
+    content: '要去查看你保存的信息吗？',
+    path: '/pagesEquipment/caoGaoXiang',
+    given: { caogaoxiangDayType: 5 },
+  },
+}
 
 /** Publishes what was written, changes an opportunity or keeps a draft: `submit` is told whether it is one. */
 export function useSending({ id, form, pictures, files, draft }: Written) {
   /** What the publisher has to deposit first. */
   const depositNum = shallowRef(0)
-  /** Sent again after a lost answer, it is the same opportunity, and the same draft. */
-  const request_id = newName()
+  /** Whether it was accepted. */
+  function isTaken({ code, msg, data }: ApiAnswer<{ deposit_amount: number } | null>) {
+    if (code === 220) depositNum.value = data?.deposit_amount ?? 0
+    else if (code !== 200) toast(msg, 3000)
+    return code === 200
+  }
 
   async function edit(body: ReturnType<typeof toBody>) {
-    const answer = await take('/bus_oppor/edit', { ...body, id: id!, draft_flag: 0 })
-    if (answer) emit('refresh', 'ok')
-    return answer && { msg: '保存成功' }
+    if (!isTaken(await apiPost('/bus_oppor/edit', { ...body, id: id!, draft_flag: 0 }))) return
+    emit('refresh', 'ok')
+    return { msg: '保存成功' }
   }
 
   async function add(body: ReturnType<typeof toBody>, draft_flag: Flag) {
-    const sent = { ...body, id: '', cg_id: draft(), draft_flag, request_id }
-    const { code, msg, data } = await apiPost('/bus_oppor/add', sent)
-    if (code === 220) depositNum.value = data?.deposit_amount ?? 0
-    else if (code !== 200) toast(msg, 3000)
-    else if (draft_flag) return offerToSee('保存成功', '要去查看你保存的信息吗？', seeDrafts)
-    else return offerToSee('发布成功', '要去查看你发布的信息吗？', () => showInstead('/pagesB/my/index'))
+    const request = apiPost('/bus_oppor/add', { ...body, id: '', cg_id: draft(), draft_flag })
+    const { title, content, path, given } = lists[draft_flag]
+    if (!isTaken(await adding(request, () => openPage(path, {}, given)))) return
+    return offerToSee(title, content, () => showInstead(path, given))
   }
 
   async function attachments(): Promise<[OpportunityAttachment[], OpportunityAttachment[]] | undefined> {
