@@ -79,6 +79,11 @@ export const unconfirmedIn = (chat: string) =>
 export const isWaiting = (ID: string) => outbox.waiting.some(({ message }) => message.ID === ID)
 export const isLost = (ID: string) => outbox.sent.some(({ message, isLost }) => isLost && message.ID === ID)
 
+export const lostIn = (chat: string) =>
+  sentTo(chat)
+    .filter(({ isLost }) => isLost)
+    .map(({ message }) => message)
+
 /** Sends a message if there is a connection, and answers whether there was one. */
 function leave(draft: ChatMessage) {
   const message = { ...draft, time: String(Math.floor(Date.now() / 1000)) }

@@ -7,6 +7,7 @@ import {
   doubtfulIn,
   isLost,
   isTraced,
+  lostIn,
   newestIn,
   sendCards,
   sendNow,
@@ -229,9 +230,11 @@ export function useMessages({ type, to, getHistory, ...channel }: Channel) {
       if (message) sendCards(message)
       return message
     },
-    /** Sends again what got lost on its way. */
-    async sendAgain(message: ChatMessage) {
-      if (!(await sendNow(message))) toast('网络已断开，消息没有发出，请稍后重试', 3000)
+    /** Sends again what got lost on its way, and with it what doesn't show on this side. */
+    async sendAgain({ ID }: ChatMessage) {
+      const shown = new Set(timeline.rows.map(({ message }) => message.ID))
+      for (const lost of lostIn(id).filter((each) => each.ID === ID || !shown.has(each.ID)))
+        if (!(await sendNow(lost))) return toast('网络已断开，消息没有发出，请稍后重试', 3000)
     },
   })
   provide(key, chat)
