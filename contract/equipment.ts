@@ -38,6 +38,10 @@ export interface EquipmentItem extends Listing {
   is_company: Flag
 }
 
+/** What the card of a listing shows. */
+export type ListedEquipment = Omit<EquipmentItem, 'id' | 'is_company' | 'price_unit_view' | 'position_name'> &
+  Partial<Pick<EquipmentItem, 'price_unit_view' | 'position_name'>>
+
 /** A listing near a place. */
 export interface NearbyEquipmentItem extends EquipmentItem {
   /** The address. */

@@ -5,29 +5,43 @@ import { memberRow } from '../circles/members'
 import { circleRow } from '../circles/rows'
 import { equipmentRow } from '../equipment/rows'
 import { pageOf } from '../lists'
-import { isReadable, postingRow } from '../jobs/postings'
+import { isReadable, postingCard } from '../jobs/postings'
 import { seekerRow } from '../jobs/seekers'
 import { dayName } from '../wording'
 import { findProvider } from '../maintenance/providers'
 import { providerRow } from '../maintenance/rows'
 import { canOpen } from '../opportunities/access'
 import { opportunityRow } from '../opportunities/rows'
+import { ownerOf, presence, shownName } from '../people'
 import { findPost } from '../posts/posts'
 import { savedPostRow } from '../posts/rows'
 import { refuse } from '../refusal'
 import { findUser, stillThere } from '../users'
+
+const pick = <Row extends object, Name extends keyof Row>(row: Row, ...names: Name[]) =>
+  Object.fromEntries(names.map((name) => [name, row[name]])) as Pick<Row, Name>
 
 /** The row of what a favourite points to, by its kind. Nothing once that is gone. */
 const rows: { [Kind in FavouriteKind]: (call: Call, id: number) => FavouriteRows[Kind] | undefined } = {
   zp({ store, me }, id) {
     const posting = store.postings.get(id)
     return posting && isReadable(store, posting, me)
-      ? { ...postingRow(store, posting, me), zp_id: posting.id }
+      ? { zp_id: id, ...postingCard(store, posting) }
       : undefined
   },
   qz({ store, me }, id) {
     const post = store.seekerPosts.get(id)
-    return post && { ...seekerRow(store, post, me), job_id: post.id }
+    if (!post) return
+    const owner = ownerOf(store, post)
+    const row = seekerRow(store, post, me)
+    return {
+      job_id: id,
+      list_user_id: owner.id,
+      ...pick(row, 'user_id', 'avatar', 'is_online', 'sex', 'age', 'ethnic', 'work', 'wages', 'wages_view'),
+      ...pick(row, 'is_fee', 'job_tag', 'strengths', 'is_show_mobile'),
+      real_name: shownName(owner),
+      off_time: presence(store, owner).off_time,
+    }
   },
   gyq({ store, me }, id) {
     const post = findPost(store, id)
@@ -35,17 +49,33 @@ const rows: { [Kind in FavouriteKind]: (call: Call, id: number) => FavouriteRows
   },
   sb({ store, position }, id) {
     const machine = stillThere(store, store.equipment.get(id))
-    return machine && { ...equipmentRow(store, machine, position), d_id: machine.id }
+    if (!machine) return
+    const row = equipmentRow(store, machine, position)
+    return {
+      d_id: id,
+      ...pick(row, 'imgs', 'province', 'city', 'distance_views', 'type', 'title', 'is_fee', 'tags'),
+      ...pick(row, 'content', 'price'),
+    }
   },
   wx({ store, me, position }, id) {
     const provider = findProvider(store, id)
-    return provider && providerRow(store, provider, me, position)
+    if (!provider) return
+    const row = providerRow(store, provider, me, position)
+    return {
+      ...pick(row, 'id', 'user_id', 'avatar', 'real_name', 'desc', 'position_name', 'distance_views'),
+      ...pick(row, 'is_distance', 'is_online', 'is_online_view', 'order_quantity', 'rate'),
+      ...pick(row, 'skill_level_name', 'is_show_mobile'),
+    }
   },
   sj({ store, me }, id) {
     const opportunity = store.opportunities.get(id)
-    return opportunity && canOpen(store, me, opportunity)
-      ? { ...opportunityRow(store, opportunity), z_id: id }
-      : undefined
+    if (!opportunity || !canOpen(store, me, opportunity)) return
+    const row = opportunityRow(store, opportunity)
+    return {
+      z_id: id,
+      ...pick(row, 'title', 'pre_selection_name', 'bo_name', 'project_type_name', 'city_name', 'content'),
+      ...pick(row, 'users', 'is_online', 'company_name'),
+    }
   },
   gy({ store, me }, id) {
     const member = findUser(store, id)
@@ -53,7 +83,9 @@ const rows: { [Kind in FavouriteKind]: (call: Call, id: number) => FavouriteRows
   },
   gyq_qz({ store, me }, id) {
     const circle = findCircle(store, id)
-    return circle && circleRow(store, circle, me)
+    if (!circle) return
+    const row = circleRow(store, circle, me)
+    return pick(row, 'id', 'logo', 'is_main', 'title', 'rate_score', 'order_num', 'desc', 'member_num')
   },
 }
 

@@ -31,9 +31,7 @@ type Same = Pick<Post, 'content' | 'release_time' | 'collection_time_view'> & Li
 
 /** The backend's paths tell the rest by different names, each by some of these. */
 interface Sent
-  extends Same, Partial<Pick<Post, 'id' | 'type' | 'user_id' | 'is_sub' | 'title' | 'work_name'>> {
-  /** A favourite's own id. */
-  gyq_id?: number
+  extends Same, Pick<Post, 'id'>, Partial<Pick<Post, 'type' | 'user_id' | 'is_sub' | 'title' | 'work_name'>> {
   avatar?: string
   user_avatar?: string
   real_name?: string
@@ -66,7 +64,7 @@ export function toPost(sent: Sent): Post {
   const circle = sent.workers_name ?? sent.worker_name
   return {
     ...sent,
-    id: sent.id ?? sent.gyq_id!,
+    id: sent.id,
     // Lists that don't tell hold posts alone.
     type: sent.type ?? 1,
     user_id: sent.user_id ?? 0,
