@@ -41,7 +41,7 @@ export interface ChatPaths {
   /** Only once it is paid for or an order is agreed. */
   '/chat/get_mobile': Path<{ to_user_id: Id }, { mobile: string }>
   /** `is_zp_info` 0: the boss has no open posting to invite for. */
-  '/my/checkForJobListings': Path<{ type: Id }, { is_zp_info: Flag }>
+  '/my/checkForJobListings': Path<{ type: Id }, { is_zp_info?: Flag }>
 
   /** Before an application in the chat of a circle. */
   '/chat/checkUnviewedZpInfo': Path<{ to_user_id: Id }, null>

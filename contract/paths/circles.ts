@@ -131,6 +131,6 @@ export interface CirclePaths {
   /** How an application stands, and whether its job is still open. */
   '/chatgroup/is_agree_order': Path<
     { order_people_id: Id },
-    Pick<OrderPeopleState, 'status'> & { isCloseZp: Flag }
+    { status: OrderPeopleState['status'] | 3; isCloseZp: Flag }
   >
 }
