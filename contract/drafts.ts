@@ -8,18 +8,18 @@ interface PictureDraft {
 /** What was written so far, by the kind of draft. */
 interface DraftData {
   /** A post of the workers' circle. */
-  gyq: { type: 1; content: string; imgs: PictureDraft[] }
+  gyq: { type: 1; content?: string; imgs?: PictureDraft[] }
   /** A question. */
-  gyqTw: { type: 2; title: string; content: string }
+  gyqTw: { type: 2; title: string }
   /** A machine. */
   sb: {
-    title: string
+    title?: string
     /** The kind of machine, which stands in for a missing title. */
     device: string
     content: string
-    imgs: PictureDraft[]
+    imgs?: PictureDraft[]
     is_fee: Flag
-    device_status_config: { value: string | null }[]
+    device_status_config?: { value: string | null }[]
     position_name: string
     price: string
     price_unit_views: string

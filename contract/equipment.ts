@@ -1,7 +1,6 @@
 import type { Flag, Id } from './answer'
 import type { LinkedCircle } from './circles'
 import type { PlaceFields } from './places'
-import type { PayPurse } from './payment'
 
 /** 1 "出售", 2 "出租", 3 "求购", 4 "求租". */
 export type EquipmentTradeType = 1 | 2 | 3 | 4
@@ -18,41 +17,50 @@ interface Listing {
   title: string
   /** An introduction fee is paid. */
   is_fee: Flag
-  tags: string[]
-  price: string
+  tags?: string[]
+  price?: string
+}
+
+/** What lists of machines and the page of one tell alike. */
+interface MachineOffer extends Listing {
+  type: EquipmentTradeType
+  content: string
+  /** Follows the price. */
+  price_unit_view?: string
+  position_name: string
+  /** "3.2km"; missing while the viewer's place is unknown. */
+  distance_views?: string
 }
 
 /** A listing in a list. */
-export interface EquipmentItem extends Listing {
-  type: EquipmentTradeType
-  content: string
-  /** Follows the price; may be empty. */
-  price_unit_view: string
-  imgs: string[]
+export interface EquipmentItem extends MachineOffer {
+  /** The address of one picture; machines near a place come with all of theirs. */
+  imgs: string | string[]
   province: string
   city: string
-  position_name: string
-  /** "3.2km"; empty while the viewer's place is unknown. */
-  distance_views: string
-  /** 1 a company offers or wants it. */
-  is_company: Flag
 }
 
 /** What the card of a listing shows. */
-export type ListedEquipment = Omit<EquipmentItem, 'id' | 'is_company' | 'price_unit_view' | 'position_name'> &
+export type ListedEquipment = Omit<EquipmentItem, 'id' | 'price_unit_view' | 'position_name'> &
   Partial<Pick<EquipmentItem, 'price_unit_view' | 'position_name'>>
 
 /** A listing near a place. */
 export interface NearbyEquipmentItem extends EquipmentItem {
+  imgs: string[]
   /** The address. */
-  position?: string
+  position: string
+  /** 1 a company offers or wants it. */
+  is_company: Flag
 }
 
 /** A listing with its owner, and what its reader has to do with it. */
-export interface EquipmentDetail extends EquipmentItem, PlaceFields {
+export interface EquipmentDetail extends MachineOffer, PlaceFields {
   user_id: number
   /** The owner's name. */
   nickname: string
+  imgs?: string[]
+  /** 1 a company offers or wants it. */
+  is_company: Flag
   /** The price as shown. */
   price_view: string
   /** How many trades it has brought. */
@@ -61,28 +69,27 @@ export interface EquipmentDetail extends EquipmentItem, PlaceFields {
   reservation_people: number
   /** Yuan; "0" without one. */
   fee: string
-  base_info: { name: string; text: string }[]
+  base_info?: { name: string; text: string }[]
   /** Masked until it is paid for. */
   contact_number: string
-  userInfo: { avatar: string; real_name: string; is_real: Flag }
+  userInfo?: { avatar: string; real_name: string; is_real: Flag }
   is_collection: Flag
   /** 1 on the shelf. Those who trade it read it afterwards, too. */
   is_release: Flag
-  /** The same in words. */
-  is_release_view: string
-  /** 1 the reader has an open trade for it. */
+  /** 1 the reader has asked for it, however that ended. */
   is_reserve: Flag
   is_show_mobile: Flag
 }
 
 /** One of the user's own listings. */
 export interface MyEquipmentItem extends Listing {
-  imgs: string[]
+  /** The address of one picture. */
+  imgs: string
   is_release: Flag
   /** The same in words. */
   is_release_view: string
   is_link_gyq: Flag
-  gyq_info: LinkedCircle[]
+  gyq_info?: LinkedCircle[]
   date: string
 }
 
@@ -113,7 +120,7 @@ export const noFacts = {
 export type MachineFacts = Record<keyof typeof noFacts, Id>
 
 /** What the form of a listing sends and gets back. Facts that its kind doesn't show go along as they are. */
-interface EquipmentForm extends MachineFacts, PlaceFields {
+interface EquipmentForm extends MachineFacts {
   /** Empty for a new listing. */
   id: Id
   title: string
@@ -126,21 +133,24 @@ interface EquipmentForm extends MachineFacts, PlaceFields {
   price_unit: Id
   is_fee: Flag
   fee: Id
-  device_status_config: EquipmentStatusEntry[]
   contact_number: string
   release_type: EquipmentReleaseType
   /** Joined by ",". */
   gyq_ids: string
 }
 
-export interface EquipmentReleaseBody extends EquipmentForm {
+export interface EquipmentReleaseBody extends EquipmentForm, PlaceFields {
   sub_type: '1'
+  device_status_config: EquipmentStatusEntry[]
   /** "1" to "4" */
   type: string
 }
 
+/** What the form of one's own listing begins with. Where its place lies `/device/detail` tells. */
 export interface EquipmentEditPrefill extends EquipmentForm {
   type: EquipmentTradeType
+  position_name: string
+  device_status_config: Omit<EquipmentStatusEntry, 'name'>[]
   device_name: string
   age_of_manufacture_name: string
   gyq_names: string
@@ -168,20 +178,26 @@ interface TradeBase {
   /** 1 the viewer is to agree, or to pay. */
   is_processing_button: Flag
   is_fee: Flag
-  /** 0 the viewer may rate it, 1 he has; 2 it isn't his to rate. */
-  is_evaluation: Flag | 2
+  /** 1 the viewer has rated it. */
+  is_evaluation: Flag
   is_show_mobile: Flag
-  /** The other side. */
-  to_user_info: { user_id: number; avatar: string; real_name: string; nickname: string; is_real: Flag }
+}
+
+/** The other side of a trade. */
+interface Trader {
+  avatar: string
+  real_name: string
+  is_real: Flag
 }
 
 /** A trade in the lists of its sides. */
 export interface EquipmentTradeItem extends TradeBase {
+  to_user_info: Trader
   device_id: number
   tradeStatus: EquipmentTradeOrderState
   tradeStatusText: string
   title: string
-  tags: string[]
+  tags?: string[]
   price: string
   img: string
   date: string
@@ -198,7 +214,7 @@ export interface TradeFeeStep {
   state: 0 | 1 | 2
   /** Yuan. */
   fee: string
-  overTime: string
+  overTime?: string
   remainTime: number
 }
 
@@ -206,20 +222,19 @@ export interface TradeFeeStep {
 export interface EquipmentTradeOrder extends TradeBase {
   total_order_status: EquipmentTradeOrderState
   title: string
-  /** Seconds left to agree or to pay; empty when nobody is waited for. */
-  remain_time: number | ''
-  failure_reasons: string
+  /** Seconds left to agree or to pay; empty or missing when nobody is waited for. */
+  remain_time?: number | ''
+  failure_reasons?: string
   /** The viewer's. */
   role: TradeSide
   /** Who pays the fee. */
-  order_type: TradeSide
+  order_type?: TradeSide | 0
   /** Who cancelled it; 0 nobody. */
   cancel_order_role: TradeSide | 0
   is_pay: Flag
-  /** Where the fee goes back to if there is no trade. */
-  refund_purse: PayPurse
-  /** Those that have been reached. Empty until the fee is paid. */
-  step: TradeFeeStep[]
-  device_info: { id: number; title: string; tags: string[]; price: string; img: string }
-  orderDetails: { label: string; value: string; msg: string }[]
+  /** Those that have been reached: none until the fee is paid. */
+  step?: TradeFeeStep[]
+  to_user_info?: Trader & { nickname: string }
+  device_info?: { id: number; title: string; tags?: string[]; price: string; img: string }
+  orderDetails?: { label: string; value: string; msg?: string }[]
 }

@@ -16,17 +16,17 @@ export interface ServiceTerms {
   business_end_time: string
   /** 1 the whole city, 2 some of its districts. */
   service_area_type: 1 | 2
-  service_city_name: string
+  service_city_name?: string
   /** All that he comes to. A small city has none. */
-  service_district_county_city_names: string[]
+  service_district_county_city_names?: string[]
   /** Empty until a certificate has passed. */
   skill_level_name: string
 }
 
 /** Where to find somebody. */
 export interface ServicePlace extends PlaceFields {
-  /** "3.2km"; empty while the viewer's place is unknown. */
-  distance_views: string
+  /** "3.2km"; missing while the viewer's place is unknown. */
+  distance_views?: string
 }
 
 /** What every view of a service tells. */
@@ -50,20 +50,19 @@ export interface MaintenanceServiceItem extends ServiceOffer {
   release_time: string
   /** When somebody last asked for it; empty when nobody has. */
   time_view: string
-  /** 1 the viewer has, and waits for an answer. */
-  is_invited: Flag
 }
 
 export interface MaintenanceServiceDetail extends ServiceOffer, ServiceTerms, ServicePlace {
-  /** The provider. */
-  wx_id: number
+  /**
+   * The provider. Pages learn it from whoever opens them.
+   * @beyond
+   */
+  wx_id?: number
   desc: string
-  imgs: string[]
+  imgs?: string[]
   is_release: Flag
   /** How many users have invited the provider to do it. */
   invitation_quantity: number
-  /** 1 the viewer has, and waits for an answer. */
-  is_invited: Flag
   is_collection: Flag
   is_show_mobile: Flag
   user_info: { user_id: number }
@@ -82,8 +81,6 @@ export interface MaintenanceProviderDetail extends ServiceTerms, ServicePlace {
   /** The word for it. */
   rate_score_view: string
   order_quantity: number
-  /** 1 the viewer has invited him for his latest service, and waits for an answer. */
-  is_invited: Flag
   is_collection: Flag
   is_show_mobile: Flag
   user_info: { user_id: number; avatar: string; is_online: Flag; is_online_view: string }
@@ -115,7 +112,7 @@ export interface MaintenanceProviderItem extends ServicePlace {
   avatar: string
   real_name: string
   desc: string
-  work_name: string[]
+  work_name?: string[]
   skill_level_name: string
   /** 0 unrated. */
   rate: number
@@ -130,7 +127,7 @@ export interface MaintenanceProviderItem extends ServicePlace {
 
 /** When and where somebody works, as forms hold it. */
 export interface ServiceTermsForm {
-  service_city_id: Id
+  service_city_id: string
   /** Ids of districts joined by ","; empty for the whole city. */
   service_district_county_city_ids: string
   /** 2 the whole city: the other way round than in `ServiceTerms`. */
@@ -169,10 +166,17 @@ export interface MaintenanceServiceForm extends ServiceTermsForm {
   amount: Id
 }
 
-/** `release_type`: 1 puts it on offer, 2 keeps it as a draft. */
-export type MaintenanceServiceBody = MaintenanceServiceForm & { release_type: 1 | 2 }
+/** The place is empty where the phone has no position. */
+export interface MaintenanceServiceBody extends MaintenanceServiceForm, PlaceFields {
+  /** Null for a new one. */
+  id: Id | null
+  /** 1 puts it on offer, 2 keeps it as a draft. */
+  release_type: 1 | 2
+}
 
-export interface MaintenanceServicePrefill extends MaintenanceServiceForm, ServiceTermsInfo {
+/** What the form of one's own service begins with. Where its place lies `/weixiu/detail` tells. */
+export interface MaintenanceServicePrefill
+  extends Omit<MaintenanceServiceForm, 'service_area_type'>, Omit<ServiceTermsInfo, 'service_area_type'> {
   id: number
   /** The names of `work_id`, in its order. */
   work_name: string
@@ -190,21 +194,15 @@ export type MaintenanceOrderStatus = 0 | 1 | 2 | 3 | 4
 /** 1 the user has asked for a repair, 2 somebody has asked him for one. */
 export type MaintenanceOrderSide = 1 | 2
 
-/** What lists and the page of an order tell alike. */
-interface MaintenanceOrderBase {
+/** An order in the lists of its sides. `id` is the service's. */
+export interface MaintenanceOrderItem extends ServiceOffer {
   order_people_id: number
   status: MaintenanceOrderStatus
   /** The provider. */
   wx_id: number
-  /** The other side. */
-  user_id: number
   is_show_mobile: Flag
   /** 1 the customer has rated it. */
   is_evaluation: Flag
-}
-
-/** An order in the lists of its sides. `id` is the service's. */
-export interface MaintenanceOrderItem extends MaintenanceOrderBase, ServiceOffer {
   to_avatar: string
   real_name: string
   imgs: string
@@ -213,11 +211,14 @@ export interface MaintenanceOrderItem extends MaintenanceOrderBase, ServiceOffer
   oneself: Flag
 }
 
-export interface MaintenanceOrder extends MaintenanceOrderBase {
+/** An order on its own page, which knows from the list that led there which one it is. */
+export interface MaintenanceOrder {
+  status: MaintenanceOrderStatus
+  is_show_mobile: Flag
   /** What the order waits for, or how it has ended. */
   desc: string
-  reason_for_failure: string
-  customer_info: { avatar: string; username: string; is_real: Flag }
+  reason_for_failure?: string
+  customer_info: { avatar: string; username: string; is_real: boolean }
   weixiu_info: ServiceOffer & { imgs: string }
-  bottom_list: { key: string; value: string; msg: string }[]
+  bottom_list?: { key: string; value: string; msg?: string }[]
 }

@@ -135,8 +135,9 @@ export interface RatingPage<Row> {
 export type RatingSort = 0 | 1 | 2 | 3 | 4
 
 /** Ratings by customers, with how many there are of each sort. */
-export interface CustomerRatingPage<Row = CustomerRatingRow> extends RatingPage<Row> {
+export interface CustomerRatingPage<Row = CustomerRatingRow> {
   total: number
+  list: Row[]
   negative_review_total: number
   medium_review_total: number
   positive_review_total: number

@@ -23,7 +23,7 @@ function draftRow(call: Call, { id, at, ...draft }: Draft): DraftRecord {
     return { ...common, type: 'busOppor', data }
   }
   const { title, content, pictures } = draft.form
-  if (draft.type === 'gyqTw') return { ...common, type: 'gyqTw', data: { type: 2, title, content } }
+  if (draft.type === 'gyqTw') return { ...common, type: 'gyqTw', data: { type: 2, title } }
   const imgs = pictures.map((path) => ({ showUrl: call.origin + path }))
   return { ...common, type: 'gyq', data: { type: 1, content, imgs } }
 }

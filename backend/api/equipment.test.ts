@@ -9,6 +9,12 @@ beforeEach(async () => {
   backend = await startBackend()
 })
 
+const place = {
+  position: '福建省厦门市思明区中山路',
+  position_name: '中山路步行街',
+  lat: 24.4655,
+  lng: 118.0795,
+}
 const excavator: EquipmentReleaseBody = {
   id: '',
   sub_type: '1',
@@ -16,10 +22,7 @@ const excavator: EquipmentReleaseBody = {
   title: '小松挖机',
   content: '刚保养过',
   imgs: ['/uploads/machines/1.png'],
-  position: '福建省厦门市思明区中山路',
-  position_name: '中山路步行街',
-  lat: 24.4655,
-  lng: 118.0795,
+  ...place,
   device_id: 20010,
   price: '88000',
   price_unit: '0',
@@ -43,18 +46,14 @@ async function offer(changes: Partial<EquipmentReleaseBody> = {}) {
 
 const money = async (user: number) => Number((await backend.get('/my/get_my_money', {}, user)).money)
 
-test('a listing sent again is the same one, and only its owner changes it', async () => {
-  const { ask, get, store } = backend
-  const id = await offer({ request_id: 'form' } as object)
-  expect(await offer({ request_id: 'form', title: '小松挖机 急出' } as object)).toBe(id)
-  expect((await get('/device/detail', { id })).title).toBe('小松挖机 急出')
-
+test('only its owner changes a listing', async () => {
+  const { ask, get } = backend
+  const id = await offer()
   for (const path of ['/device/edit', '/device/echo_back', '/device/edit_release_status'] as const)
     expect((await ask(path, { ...excavator, id, is_release: 0 }, boss)).msg).toBe('设备不存在或已删除')
   await get('/device/delete', { ids: id }, boss)
-  const prefill = await get('/device/echo_back', { id }, worker)
-  await get('/device/edit', { ...prefill, type: '1', sub_type: '1' }, worker)
-  expect(store.equipment.get(id)).toMatchObject({ title: '小松挖机 急出', place: { latitude: 24.4655 } })
+  await get('/device/edit', { ...excavator, id, title: '急出' }, worker)
+  expect(await get('/device/echo_back', { id }, worker)).toMatchObject({ title: '急出', working_hours: 1200 })
 })
 
 test.each([
@@ -85,13 +84,13 @@ test('a listing of one circle is for its members', async () => {
   store.memberships.remove(
     store.memberships.find(({ circleId, userId }) => circleId === circle.id && userId === worker)!.id,
   )
-  const prefill = await get('/device/echo_back', { id }, worker)
-  await get('/device/edit', { ...prefill, title: '急转', type: '1', sub_type: '1' }, worker)
+  const { release_type, gyq_ids } = await get('/device/echo_back', { id }, worker)
+  await get('/device/edit', { ...excavator, id, title: '急转', release_type, gyq_ids }, worker)
   expect(store.equipment.get(id)).toMatchObject({ title: '急转', releaseType: 3, circleIds: [circle.id] })
 })
 
 test('the number of a listing is paid for once, with points, for the trade too', async () => {
-  const { get, store } = backend
+  const { get } = backend
   const id = await offer()
   const points = async () => (await get('/my/get_my_money', {}, boss)).score
   const before = await points()
@@ -101,7 +100,8 @@ test('the number of a listing is paid for once, with points, for the trade too',
   expect((await get('/device/detail', { id }, boss)).contact_number).toBe('13900000000')
 
   await get('/device/reservation', { id }, boss)
-  const device_order = store.trades.all.at(-1)!.id
+  const [trade] = await get('/device/trade_list', { page: 1, trade_type: 2 }, boss)
+  const { device_order } = trade!
   expect((await get('/device/device_order_get_mobile', { device_order }, boss)).mobile).toBe('13900000000')
   expect(await points()).toBe(before - 20)
 })
@@ -115,7 +115,6 @@ test.each([
   const id = await offer()
   expect((await ask('/device/reservation', { id }, worker)).msg).toBe('不能交易自己发布的设备')
   await get('/device/reservation', { id }, boss)
-  expect((await ask('/device/reservation', { id }, boss)).code).toBe(0)
   const [row] = await get('/device/trade_list', { page: 1, trade_type: 1 }, worker)
   const { device_order, order_people_id } = row!
   const step = async (path: '/device/agree_order' | '/device/confirm_receipt_of_goods', user: number) =>
@@ -140,7 +139,7 @@ test.each([
   await get('/device/delete', { ids: id }, worker)
   if (ending === 'cancelled') await get('/device/manual_cancellation', { order_people_id }, boss)
   else expect(await step('/device/confirm_receipt_of_goods', boss)).toBe(200)
-  expect((await get('/device/detail', { id }, boss)).is_release_view).toBe('已删除')
+  expect((await get('/device/detail', { id }, boss)).is_release).toBe(0)
   store.clockOffset += 3 * DAY
   expect((await detail()).step).toHaveLength(3)
   expect(await money(receiver)).toBeCloseTo(before + gained)

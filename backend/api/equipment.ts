@@ -1,4 +1,4 @@
-import { placeFields, type Api, type EquipmentEditPrefill, type EquipmentStatusEntry } from '@contract'
+import type { Api, EquipmentEditPrefill, EquipmentStatusEntry } from '@contract'
 import type { Answers, Call } from '../answering'
 import { showMachine } from '../circles/cards'
 import { ageText, statusConfig } from '../equipment/facts'
@@ -6,11 +6,11 @@ import { readListing } from '../equipment/form'
 import { listingFor, ownListing } from '../equipment/listings'
 import { findEquipment, findNearbyEquipment } from '../equipment/lists'
 import type { Equipment } from '../equipment/records'
-import { equipmentDetail, equipmentRow, ownRow } from '../equipment/rows'
+import { equipmentDetail, equipmentRow, nearbyRow, ownRow } from '../equipment/rows'
 import { workName } from '../jobs/workTypes'
 import { originOf, pageOf } from '../lists'
 import { inYuan, nothing } from '../money'
-import { idList, number, text } from '../read'
+import { idList, number } from '../read'
 import type { Store } from '../store'
 import { flag } from '../wording'
 
@@ -32,11 +32,7 @@ function edit(store: Store, machine: Equipment, form: Partial<Equipment>) {
   showMachine(store, machine, added)
 }
 
-const status = (key: EquipmentStatusEntry['key'], value: string): EquipmentStatusEntry => ({
-  key,
-  value: value || null,
-  name: statusConfig[key].title,
-})
+const status = (key: EquipmentStatusEntry['key'], value: string) => ({ key, value: value || null })
 
 function prefill({ store }: Call, machine: Equipment): EquipmentEditPrefill {
   const { place, facts } = machine
@@ -47,7 +43,7 @@ function prefill({ store }: Call, machine: Equipment): EquipmentEditPrefill {
     title: machine.title,
     content: machine.content,
     imgs: machine.pictures,
-    ...placeFields(place),
+    position_name: place.name,
     device_id: machine.workId,
     device_name: workName(store, machine.workId),
     price: inYuan(machine.price),
@@ -66,16 +62,11 @@ function prefill({ store }: Call, machine: Equipment): EquipmentEditPrefill {
 /** Machines that people sell, let and look for. */
 export const equipment = {
   '/device/get_list': (query, call) =>
-    pageOf(findEquipment(query, call), query.page).map((machine) =>
-      equipmentRow(call.store, machine, call.position),
-    ),
+    pageOf(findEquipment(query, call), query.page).map((machine) => equipmentRow(machine, call.position)),
   '/device/get_nearby_equipment_list': ({ keyword, page, range, latitude, longitude }, call) => {
     const from = originOf({ userLatLng: { latitude, longitude } }, call)
     const found = findNearbyEquipment(call.store, keyword, number(range), from)
-    return pageOf(found, page).map((machine) => ({
-      ...equipmentRow(call.store, machine, call.position ?? from),
-      position: machine.place.address,
-    }))
+    return pageOf(found, page).map((machine) => nearbyRow(call.store, machine, call.position ?? from))
   },
   '/device/detail': ({ id }, { store, user, position }) =>
     equipmentDetail(store, listingFor(store, user, id), user, position),
@@ -83,15 +74,8 @@ export const equipment = {
   '/device/get_config': () => statusConfig,
   '/device/release': (body, { store, me }) => {
     const form = readListing(store, me, body)
-    const request = text(body.request_id, 100)
-    const earlier = store.equipment.find(
-      (each) => each.userId === me.id && !!request && each.request === request,
-    )
-    if (earlier) edit(store, earlier, form)
-    else {
-      const listing = { ...form, userId: me.id, request, onShelf: false, releasedAt: 0, deleted: false }
-      shelve(store, store.equipment.add(listing), true)
-    }
+    const listing = { ...form, userId: me.id, onShelf: false, releasedAt: 0, deleted: false }
+    shelve(store, store.equipment.add(listing), true)
     return null
   },
   '/device/edit': (body, { store, me }) => {

@@ -50,7 +50,7 @@ const rows: { [Kind in FavouriteKind]: (call: Call, id: number) => FavouriteRows
   sb({ store, position }, id) {
     const machine = stillThere(store, store.equipment.get(id))
     if (!machine) return
-    const row = equipmentRow(store, machine, position)
+    const row = equipmentRow(machine, position)
     return {
       d_id: id,
       ...pick(row, 'imgs', 'province', 'city', 'distance_views', 'type', 'title', 'is_fee', 'tags'),

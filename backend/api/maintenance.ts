@@ -25,7 +25,7 @@ export const maintenance = {
     const offers = offersOf(call.store, providerOf(call, wx_id))
     return {
       total: offers.length,
-      list: pageOf(offers, page).map((service) => serviceRow(call.store, service, call.user)),
+      list: pageOf(offers, page).map((service) => serviceRow(call.store, service)),
     }
   },
   '/weixiu/detail': ({ wx_id }, { store, user, position }) => {

@@ -6,7 +6,7 @@ import { homePageForm, prefill, readHomePage, readService } from '../maintenance
 import { beginProvider, providerOf, servicesOf } from '../maintenance/providers'
 import type { Service } from '../maintenance/records'
 import { serviceRow } from '../maintenance/rows'
-import { idList, number, text } from '../read'
+import { idList, number } from '../read'
 import { refuse } from '../refusal'
 
 /** A service may be changed by its provider only. */
@@ -41,23 +41,14 @@ export const ownServices = {
     const isOffered = number(body.release_type) !== 2
     if (isOffered) expectDeposit(store, me)
     const form = readService(store, me, body)
-    const request = text(body.request_id, 100)
-    const provider = beginProvider(store, me)
-    const earlier = servicesOf(store, provider, 'offered', 'closed').find(
-      (each) => !!request && each.request === request,
-    )
-    const service =
-      earlier ??
-      store.services.add({
-        ...form,
-        // An id alone tells a service from a provider.
-        id: 1001 + store.services.all.length,
-        providerId: provider.id,
-        state: 'closed',
-        releasedAt: store.now(),
-        request,
-      })
-    Object.assign(service, form)
+    const service = store.services.add({
+      ...form,
+      // An id alone tells a service from a provider.
+      id: 1001 + store.services.all.length,
+      providerId: beginProvider(store, me).id,
+      state: 'closed',
+      releasedAt: store.now(),
+    })
     release(call, service, isOffered)
     return new Reply(200, null, isOffered ? '发布成功' : '已存为草稿')
   },

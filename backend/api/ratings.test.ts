@@ -48,7 +48,9 @@ test('who has worked for somebody is rated, each job once, and the average follo
 test('a customer rates his own order, a member a circle', async () => {
   const { store, ask, get } = await startBackend()
   const bought = await get('/device/trade_list', { page: 1, trade_type: 2 }, boss)
-  const { order_people_id } = bought.find(({ is_evaluation }) => is_evaluation === 0)!
+  const { order_people_id } = bought.find(
+    ({ tradeStatus, is_evaluation }) => tradeStatus === 2 && is_evaluation === 0,
+  )!
   const machine = (as: number) => ask('/device/scoring_process', { order_people_id, ...scores('4') }, as)
   expect((await machine(worker)).msg).toBe('订单不存在')
   expect((await machine(boss)).code).toBe(200)

@@ -10,6 +10,7 @@ import {
   cancelTrade,
   confirmReceipt,
   deleteTrade,
+  namedTrade,
   startTrade,
   tradeOf,
 } from '../equipment/trades'
@@ -25,11 +26,19 @@ const start: Answers<Api>['/device/reservation'] = ({ id }, { store, me }) => {
   return null
 }
 
-/** The answer of a path that takes a trade a step further. */
+type Step = (store: Store, user: User, trade: Trade) => void
+
+/** The answers of paths that take a trade a step further, by its number or by its name. */
 const take =
-  (step: (store: Store, user: User, trade: Trade) => void) =>
-  (body: { order_people_id?: unknown; device_order?: unknown }, { store, me }: Call) => {
-    step(store, me, tradeOf(store, me, body.device_order ?? body.order_people_id))
+  (step: Step) =>
+  ({ order_people_id }: { order_people_id?: unknown }, { store, me }: Call) => {
+    step(store, me, tradeOf(store, me, order_people_id))
+    return null
+  }
+const takeNamed =
+  (step: Step) =>
+  ({ device_order }: { device_order?: unknown }, { store, me }: Call) => {
+    step(store, me, namedTrade(store, me, device_order))
     return null
   }
 
@@ -46,13 +55,13 @@ export const trades = {
   },
   '/device/details': ({ order_people_id }, { store, me }) =>
     tradeDetail(store, tradeOf(store, me, order_people_id), me),
-  '/device/agree_order': take(agreeToTrade),
-  '/device/confirm_receipt_of_goods': take(confirmReceipt),
+  '/device/agree_order': takeNamed(agreeToTrade),
+  '/device/confirm_receipt_of_goods': takeNamed(confirmReceipt),
   '/device/manual_cancellation': take(cancelTrade),
   '/device/order_del': take(deleteTrade),
 
   '/device/device_order_get_mobile': ({ device_order }, { store, me }) => {
-    const trade = tradeOf(store, me, device_order)
+    const trade = namedTrade(store, me, device_order)
     const { id, userId } = trade.machine
     const other = findUser(store, otherId(trade, me)) ?? refuse('对方已注销账号')
     unlock(store, me, { listType: 'sb', listId: id, ownerId: other.id }, 'call')

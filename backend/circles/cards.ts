@@ -56,8 +56,8 @@ export function showOpportunity(store: Store, opportunity: Opportunity, circleId
   for (const id of circleIds) show(store, id, by, ...opportunityCard(store, opportunity))
 }
 
-export function machineCard(store: Store, machine: Equipment): [tip: ChatTip, description: string] {
-  const { id, title, type, is_fee, tags, content } = equipmentRow(store, machine)
+export function machineCard(machine: Equipment): [tip: ChatTip, description: string] {
+  const { id, title, type, is_fee, tags, content } = equipmentRow(machine)
   const price_unit_view = `${priceText(machine)}元${unitText(machine)}`
   return [
     { type: 'GroupDeviceTip', data: { sb_id: id, title, price_unit_view, type, is_fee, tags, content } },
@@ -66,7 +66,7 @@ export function machineCard(store: Store, machine: Equipment): [tip: ChatTip, de
 }
 
 export function showMachine(store: Store, machine: Equipment, circleIds: number[]) {
-  for (const id of circleIds) show(store, id, machine.userId, ...machineCard(store, machine))
+  for (const id of circleIds) show(store, id, machine.userId, ...machineCard(machine))
 }
 
 /** Somebody applies for a circle's job: its owner gets the application. */

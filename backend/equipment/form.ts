@@ -49,7 +49,7 @@ const readFacts = (body: Body): MachineFacts => ({
   duration_of_tenancy: amount(body.duration_of_tenancy),
 })
 
-type Form = Omit<Equipment, 'id' | 'userId' | 'onShelf' | 'releasedAt' | 'deleted' | 'request'>
+type Form = Omit<Equipment, 'id' | 'userId' | 'onShelf' | 'releasedAt' | 'deleted'>
 
 export function readListing(store: Store, user: User, body: Body, earlier?: Equipment): Form {
   const type = choice(body.type, [1, 2, 3, 4])

@@ -34,8 +34,6 @@ export interface Equipment {
   onShelf: boolean
   releasedAt: number
   deleted: boolean
-  /** The app's name for what was sent. */
-  request: string
 }
 
 /** Where a trade stands. What waits too long is late: ask `stepOf`. */

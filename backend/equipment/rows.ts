@@ -2,7 +2,6 @@ import {
   maskMobile,
   placeFields,
   type EquipmentDetail,
-  type EquipmentItem,
   type MyEquipmentItem,
   type UserLatLng,
 } from '@contract'
@@ -18,7 +17,7 @@ import type { Store } from '../store'
 import { dateText, flag } from '../wording'
 import { linesOf, priceText, tagsOf, unitText } from './facts'
 import type { Equipment } from './records'
-import { openTradeOf, stepOf } from './trades'
+import { stepOf } from './trades'
 
 const common = (machine: Equipment) => ({
   id: machine.id,
@@ -26,27 +25,34 @@ const common = (machine: Equipment) => ({
   is_fee: flag(machine.fee > nothing),
   tags: tagsOf(machine),
   price: priceText(machine),
-  imgs: machine.pictures,
 })
 
-export function equipmentRow(store: Store, machine: Equipment, from?: UserLatLng): EquipmentItem {
-  const { type, content, place } = machine
-  return {
-    ...common(machine),
-    type,
-    content,
-    price_unit_view: unitText(machine),
-    ...placeNames(nearestRegion(place.latitude, place.longitude).id),
-    position_name: place.name,
-    distance_views: distanceText(from, place),
-    is_company: flag(ownerOf(store, machine).company === 1),
-  }
+/** What lists and its own page tell alike. */
+const offer = (machine: Equipment, from?: UserLatLng) => ({
+  ...common(machine),
+  type: machine.type,
+  content: machine.content,
+  price_unit_view: unitText(machine),
+  position_name: machine.place.name,
+  distance_views: distanceText(from, machine.place) || undefined,
+})
+
+const isCompany = (store: Store, machine: Equipment) => flag(ownerOf(store, machine).company === 1)
+
+/** A list shows the first picture alone. */
+export function equipmentRow(machine: Equipment, from?: UserLatLng) {
+  const { place, pictures } = machine
+  const { province, city } = placeNames(nearestRegion(place.latitude, place.longitude).id)
+  // 上海 and the like are a province and its city at once.
+  return { ...offer(machine, from), imgs: pictures[0] ?? '', province: province || city, city }
 }
 
-function release({ onShelf, deleted }: Equipment) {
-  if (deleted) return { is_release: 0, is_release_view: '已删除' } as const
-  return { is_release: flag(onShelf), is_release_view: onShelf ? '上架中' : '已下架' }
-}
+export const nearbyRow = (store: Store, machine: Equipment, from?: UserLatLng) => ({
+  ...equipmentRow(machine, from),
+  imgs: machine.pictures,
+  position: machine.place.address,
+  is_company: isCompany(store, machine),
+})
 
 export function equipmentDetail(
   store: Store,
@@ -60,7 +66,9 @@ export function equipmentDetail(
   const trades = store.trades.filter((trade) => trade.machine.id === id)
   const mayCall = isUnlocked(store, reader, owner.id)
   return {
-    ...equipmentRow(store, machine, from),
+    ...offer(machine, from),
+    imgs: machine.pictures,
+    is_company: isCompany(store, machine),
     user_id: owner.id,
     nickname: name,
     price_view: priceText(machine) + unitText(machine),
@@ -72,8 +80,8 @@ export function equipmentDetail(
     contact_number: mayCall ? mobile : maskMobile(mobile),
     userInfo: { avatar: owner.avatar, real_name: name, is_real: owner.isReal },
     is_collection: flag(findFavourite(store, reader, 'sb', id)),
-    ...release(machine),
-    is_reserve: flag(reader && openTradeOf(store, reader, id)),
+    is_release: flag(machine.onShelf),
+    is_reserve: flag(trades.some(({ partnerId }) => partnerId === reader?.id)),
     is_show_mobile: flag(mayCall),
   }
 }
@@ -83,7 +91,9 @@ export function ownRow(store: Store, machine: Equipment): MyEquipmentItem {
   return {
     ...common(machine),
     price: priceText(machine) + unitText(machine),
-    ...release(machine),
+    imgs: machine.pictures[0] ?? '',
+    is_release: flag(machine.onShelf),
+    is_release_view: machine.onShelf ? '上架中' : '已下架',
     is_link_gyq: flag(circles.length),
     gyq_info: circles,
     date: dateText(machine.releasedAt),

@@ -1,9 +1,7 @@
 import { DAY } from '../time'
 import { shareFee } from '../distribution/commissions'
 import { payOut } from '../payment/payOut'
-import { refundPurse } from '../payment/refunds'
 import type { Store } from '../store'
-import { feePaymentOf } from './trades'
 
 /** How long the platform keeps a fee once the trade is over. */
 const HOLDING = 3 * DAY
@@ -19,8 +17,7 @@ export function settleTradeFees(store: Store) {
       payOut(store, partnerId, machine.fee, { cause: 'feeIncome', title: '设备介绍费到账', about })
       shareFee(store, machine.userId, partnerId, { kind: 'order_sb', amount: machine.fee, orderId: id })
     } else {
-      const into = refundPurse(feePaymentOf(store, trade))
-      payOut(store, machine.userId, machine.fee, { cause: 'refund', title: '设备介绍费退回', about }, into)
+      payOut(store, machine.userId, machine.fee, { cause: 'refund', title: '设备介绍费退回', about })
     }
   }
 }

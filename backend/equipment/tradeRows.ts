@@ -4,20 +4,18 @@ import {
   sideNames,
   type EquipmentTradeItem,
   type EquipmentTradeOrder,
-  type Flag,
   type TradeFeeStep,
   type TradeSide,
 } from '@contract'
 import { isUnlocked } from '../contact/unlocks'
 import { inYuan, nothing } from '../money'
-import { refundPurse } from '../payment/refunds'
 import type { User } from '../records'
 import type { Store } from '../store'
 import { ago, flag, timeText } from '../wording'
 import { priceText, tagsOf, unitText } from './facts'
 import type { Trade, TradeStep } from './records'
 import { otherId, sellerId } from './sides'
-import { canRate, feePaymentOf, states, stepOf } from './trades'
+import { feePaymentOf, states, stepOf, tradeName } from './trades'
 
 const stateTexts: Record<TradeStep, string> = {
   asked: '待同意',
@@ -31,11 +29,6 @@ const stateTexts: Record<TradeStep, string> = {
 
 const feeText = ({ machine }: Trade) => String(inYuan(machine.fee))
 
-const evaluation = (store: Store, trade: Trade, viewer: User): Flag | 2 =>
-  canRate(trade, viewer.id)
-    ? flag(store.ratings.find(({ kind, orderId }) => kind === 'sb' && orderId === trade.id))
-    : 2
-
 /** What lists and the page tell alike. */
 function common(store: Store, trade: Trade, viewer: User) {
   const { id, machine } = trade
@@ -44,21 +37,23 @@ function common(store: Store, trade: Trade, viewer: User) {
   const other = store.users.get(otherId(trade, viewer))!
   return {
     order_people_id: id,
-    device_order: id,
+    device_order: tradeName(trade),
     order_pay_id: isOwner ? (feePaymentOf(store, trade)?.id ?? 0) : 0,
     current_step: flag(step === 'feeDue'),
     is_processing_button: flag(isOwner && (step === 'asked' || step === 'feeDue')),
     is_fee: flag(machine.fee > nothing),
-    is_evaluation: evaluation(store, trade, viewer),
+    is_evaluation: flag(
+      store.ratings.find(
+        ({ kind, orderId, raterId }) => kind === 'sb' && orderId === id && raterId === viewer.id,
+      ),
+    ),
     is_show_mobile: flag(isUnlocked(store, viewer, other.id)),
-    to_user_info: {
-      user_id: other.id,
-      avatar: other.avatar,
-      real_name: other.realName,
-      nickname: other.nickname,
-      is_real: other.isReal,
-    },
   }
+}
+
+function otherSide(store: Store, trade: Trade, viewer: User) {
+  const { avatar, realName, nickname, isReal } = store.users.get(otherId(trade, viewer))!
+  return { nickname, to_user_info: { avatar, real_name: realName, is_real: isReal } }
 }
 
 /** The machine as it was when the trade began. */
@@ -74,6 +69,7 @@ export function tradeRow(store: Store, trade: Trade, viewer: User): EquipmentTra
   return {
     ...common(store, trade, viewer),
     ...subject(trade),
+    to_user_info: otherSide(store, trade, viewer).to_user_info,
     device_id: trade.machine.id,
     tradeStatus: states[step],
     tradeStatusText: stateTexts[step],
@@ -106,6 +102,7 @@ export function tradeDetail(store: Store, trade: Trade, viewer: User): Equipment
   const step = stepOf(store, trade)
   const side = (userId: number) => (userId === sellerId(trade) ? SELLER : BUYER)
   const owner = side(machine.userId)
+  const { nickname, to_user_info } = otherSide(store, trade, viewer)
   const cancelRole = cancelledBy ? side(cancelledBy) : 0
   const times: [string, number | undefined][] = [
     ['申请时间', at],
@@ -123,7 +120,7 @@ export function tradeDetail(store: Store, trade: Trade, viewer: User): Equipment
     order_type: owner,
     cancel_order_role: cancelRole,
     is_pay: flag(paidAt),
-    refund_purse: refundPurse(feePaymentOf(store, trade)),
+    to_user_info: { ...to_user_info, nickname },
     step: feeSteps(trade),
     device_info: { id: machine.id, ...subject(trade) },
     orderDetails: [

@@ -34,9 +34,9 @@ export const states = {
 
 export const isOpen = (store: Store, trade: Trade) => states[stepOf(store, trade)] < 2
 
-/** Only who has bought or hired an offered machine rates it. */
+/** Only who has got the machine rates it. */
 export const canRate = (trade: Trade, userId: number) =>
-  trade.step === 'received' && trade.machine.type <= 2 && buyerId(trade) === userId
+  trade.step === 'received' && buyerId(trade) === userId
 
 /** Somebody still has to act, or to get money. */
 export const isUnsettled = (store: Store, trade: Trade) =>
@@ -53,16 +53,19 @@ const reasons: Record<TradeStep, string> = {
   cancelled: '该交易已取消',
 }
 
-/** A trade of the user. Others don't learn that it exists. */
-export function tradeOf(store: Store, user: User, id: unknown) {
-  const trade = store.trades.get(number(id))
-  return trade && isSide(trade, user.id) ? trade : refuse('交易订单不存在')
-}
+/** Others don't learn that a trade exists. */
+const asSide = (trade: Trade | undefined, user: User) =>
+  trade && isSide(trade, user.id) ? trade : refuse('交易订单不存在')
 
-/** The trade that a user has begun for a listing, while it is open. */
-export const openTradeOf = (store: Store, user: User, machineId: number) =>
-  store.trades.find(
-    (trade) => trade.partnerId === user.id && trade.machine.id === machineId && isOpen(store, trade),
+/** A trade of the user, by its number. */
+export const tradeOf = (store: Store, user: User, id: unknown) => asSide(store.trades.get(number(id)), user)
+
+/** Its other name, under which it is agreed to, and called about. */
+export const tradeName = ({ id }: Trade) => `SB${id}`
+export const namedTrade = (store: Store, user: User, name: unknown) =>
+  asSide(
+    store.trades.find((trade) => tradeName(trade) === name),
+    user,
   )
 
 /** Refuses a step that is not the user's, or not now. */
@@ -75,7 +78,6 @@ function expectStep(store: Store, trade: Trade, allowed: boolean, ...steps: Trad
 export function startTrade(store: Store, user: User, machine: Equipment) {
   if (machine.userId === user.id) refuse('不能交易自己发布的设备')
   if (!isOffered(store, machine, user)) refuse('该设备已下架')
-  if (openTradeOf(store, user, machine.id)) refuse('您已申请交易该设备，请等待对方处理')
   const trade = store.trades.add({
     id: nextTradeId(store),
     machine: { ...machine },

@@ -15,7 +15,7 @@ import { region } from '../regions'
 import type { Store } from '../store'
 import { uploadPath } from '../uploads'
 import { flag } from '../wording'
-import { provenWorks, providerOf } from './providers'
+import { provenWorks } from './providers'
 import type { HomePage, Service, Terms } from './records'
 import { readTerms, termsForm } from './terms'
 
@@ -37,7 +37,7 @@ function placeIn({ cityId, districtIds }: Terms) {
   return { name, address: name, latitude: lat, longitude: lng }
 }
 
-type Form = Omit<Service, 'id' | 'providerId' | 'state' | 'releasedAt' | 'request'>
+type Form = Omit<Service, 'id' | 'providerId' | 'state' | 'releasedAt'>
 
 export function readService(
   store: Store,
@@ -55,7 +55,8 @@ export function readService(
     pictures,
     workIds: readWorks(store, user, body.work_id, earlier?.workIds ?? []),
     price: number(body.amount_unit) === 2 ? nothing : readYuan(body.amount),
-    place: earlier?.place ?? providerOf(store, user)?.homePage?.place ?? placeIn(terms),
+    // A phone without a position sends none.
+    place: number(body.lat) ? readPlace(body, '请选择地址').place : placeIn(terms),
   }
 }
 
@@ -68,7 +69,7 @@ export const prefill = (store: Store, service: Service): MaintenanceServicePrefi
   work_id: service.workIds.join(),
   work_name: service.workIds.map((id) => workName(store, id)).join(),
   amount_unit: service.price > nothing ? 1 : 2,
-  amount: service.price > nothing ? inYuan(service.price) : '',
+  amount: inYuan(service.price),
 })
 
 export const readHomePage = (body: Unchecked<ProviderHomePageForm>): HomePage => ({
@@ -80,6 +81,7 @@ export const readHomePage = (body: Unchecked<ProviderHomePageForm>): HomePage =>
 
 export const homePageForm = ({ desc, place, fillsIn, ...terms }: HomePage) => ({
   ...termsForm(terms),
+  service_area_type: terms.districtIds.length ? ('1' as const) : ('2' as const),
   desc,
   ...placeFields(place),
   automatic_setup: flag(fillsIn),

@@ -44,8 +44,6 @@ export interface Service extends Terms {
   price: Money
   state: 'offered' | 'closed' | 'deleted'
   releasedAt: number
-  /** The app's name for what was sent. */
-  request: string
 }
 
 export type RepairStep = 'invited' | 'agreed' | 'refused' | 'finished' | 'cancelled'

@@ -21,17 +21,10 @@ export const isRated = (store: Store, { id }: Repair) =>
   store.ratings.find(({ kind, orderId }) => kind === 'wx' && orderId === id) !== undefined
 
 /** What lists and the page tell alike. */
-function common(store: Store, repair: Repair, viewer: User) {
-  const { other } = otherSide(store, repair, viewer)
-  return {
-    order_people_id: repair.id,
-    status: statuses[repair.step],
-    wx_id: providerOfRepair(store, repair).id,
-    user_id: other.id,
-    is_show_mobile: flag(isUnlocked(store, viewer, other.id)),
-    is_evaluation: flag(isRated(store, repair)),
-  }
-}
+const common = (store: Store, repair: Repair, viewer: User) => ({
+  status: statuses[repair.step],
+  is_show_mobile: flag(isUnlocked(store, viewer, otherSide(store, repair, viewer).other.id)),
+})
 
 const subject = (store: Store, { service }: Repair) => ({
   ...serviceOffer(store, service),
@@ -43,6 +36,9 @@ export function repairRow(store: Store, repair: Repair, viewer: User): Maintenan
   return {
     ...common(store, repair, viewer),
     ...subject(store, repair),
+    order_people_id: repair.id,
+    wx_id: providerOfRepair(store, repair).id,
+    is_evaluation: flag(isRated(store, repair)),
     to_avatar: other.avatar,
     real_name: name,
     create_time: ago(store.now(), repair.at),
@@ -81,7 +77,7 @@ export function repairDetail(store: Store, repair: Repair, viewer: User): Mainte
     customer_info: {
       avatar: customer.avatar,
       username: shownName(customer),
-      is_real: customer.isReal,
+      is_real: customer.isReal === 1,
     },
     weixiu_info: subject(store, repair),
     bottom_list: [

@@ -6,7 +6,7 @@ import { findUser } from '../users'
 import { findProvider, offersOf } from './providers'
 import type { Repair, RepairStep } from './records'
 import { tellRepair } from './repairNotices'
-import { repairsOf, sideOf, waitsFor, type Side } from './sides'
+import { repairsOf, sideOf, type Side } from './sides'
 
 export const statuses = {
   invited: 0,
@@ -28,7 +28,6 @@ export function invite(store: Store, user: User, id: number) {
   const service =
     (id === provider.id ? offers[0] : offers.find((each) => each.id === id)) ?? refuse('该服务已下架')
   if (provider.userId === user.id) refuse('不能邀请自己接单')
-  if (waitsFor(store, user, service)) refuse('您已邀请过，请等待师傅接单')
   const repair = store.repairs.add({
     id: nextRepairId(store),
     customerId: user.id,

@@ -22,12 +22,11 @@ import type { Store } from '../store'
 import { ago, dateText, flag, yearsSince } from '../wording'
 import { factsOf, offersOf, skillOf } from './providers'
 import type { Provider, Service } from './records'
-import { waitsFor } from './sides'
 import { termsText } from './terms'
 
 const placeText = (place: WorkAddress, from?: UserLatLng) => ({
   ...placeFields(place),
-  distance_views: distanceText(from, place),
+  distance_views: distanceText(from, place) || undefined,
 })
 
 export const serviceOffer = (store: Store, { id, name, workIds, price }: Service): ServiceOffer => ({
@@ -41,7 +40,7 @@ export const serviceOffer = (store: Store, { id, name, workIds, price }: Service
 const invitationsOf = (store: Store, { id }: Service) =>
   store.repairs.filter(({ service }) => service.id === id)
 
-export function serviceRow(store: Store, service: Service, reader?: User): MaintenanceServiceItem {
+export function serviceRow(store: Store, service: Service): MaintenanceServiceItem {
   const isOffered = service.state === 'offered'
   const last = Math.max(...invitationsOf(store, service).map(({ at }) => at))
   return {
@@ -51,7 +50,6 @@ export function serviceRow(store: Store, service: Service, reader?: User): Maint
     is_release_view: isOffered ? '上架中' : '已下架',
     release_time: dateText(service.releasedAt),
     time_view: last > 0 ? ago(store.now(), last) : '',
-    is_invited: flag(waitsFor(store, reader, service)),
   }
 }
 
@@ -66,13 +64,11 @@ export function serviceDetail(
     ...serviceOffer(store, service),
     ...termsText(service),
     ...placeText(service.place, from),
-    wx_id: provider.id,
     skill_level_name: skillOf(store, provider),
     desc: service.desc,
     imgs: service.pictures,
     is_release: flag(service.state === 'offered'),
     invitation_quantity: new Set(invitationsOf(store, service).map(({ customerId }) => customerId)).size,
-    is_invited: flag(waitsFor(store, reader, service)),
     is_collection: flag(findFavourite(store, reader, 'wx', service.id)),
     is_show_mobile: flag(isUnlocked(store, reader, provider.userId)),
     user_info: { user_id: provider.userId },
@@ -107,7 +103,6 @@ export function providerDetail(
     rate,
     rate_score_view: ratingWord(rate),
     order_quantity: orderCount(store, provider),
-    is_invited: flag(waitsFor(store, reader, offersOf(store, provider)[0])),
     is_collection: flag(findFavourite(store, reader, 'wxh', provider.id)),
     is_show_mobile: flag(isUnlocked(store, reader, owner.id)),
     user_info: { user_id: owner.id, avatar: owner.avatar, is_online, is_online_view },

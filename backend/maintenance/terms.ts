@@ -2,7 +2,7 @@ import { weekdays, type ServiceTermsForm } from '@contract'
 import type { Unchecked } from '../answering'
 import { idList, number, text } from '../read'
 import { refuse } from '../refusal'
-import { region, regions } from '../regions'
+import { region } from '../regions'
 import type { Terms } from './records'
 
 const time = /^([01]\d|2[0-3]):[0-5]\d$/
@@ -31,8 +31,6 @@ function daysText(days: number[]) {
   return isRow ? `${names[0]}至${names.at(-1)}` : names.join('、')
 }
 
-const districtsOf = (cityId: number) => regions.filter(({ parent }) => parent === cityId).map(({ id }) => id)
-
 /** As readers see them. */
 export const termsText = ({ cityId, districtIds, days, opens, closes }: Terms) => ({
   business_date: daysText(days),
@@ -40,16 +38,16 @@ export const termsText = ({ cityId, districtIds, days, opens, closes }: Terms) =
   business_end_time: closes,
   service_area_type: districtIds.length ? (2 as const) : (1 as const),
   service_city_name: region(cityId)?.cityName ?? '',
-  service_district_county_city_names: (districtIds.length ? districtIds : districtsOf(cityId)).map(
-    (id) => region(id)!.name,
-  ),
+  // Who comes to the whole city names none.
+  service_district_county_city_names: districtIds.length
+    ? districtIds.map((id) => region(id)!.name)
+    : undefined,
 })
 
 /** As the forms of their owner hold them. */
 export const termsForm = ({ cityId, districtIds, days, opens, closes }: Terms) => ({
-  service_city_id: cityId,
+  service_city_id: String(cityId),
   service_district_county_city_ids: districtIds.join(),
-  service_area_type: districtIds.length ? ('1' as const) : ('2' as const),
   business_date: days.join(),
   business_start_time: opens,
   business_end_time: closes,

@@ -130,7 +130,6 @@ function readListing(store: Store, facts: string, title: string, content: string
     circleIds: [],
     onShelf: true,
     deleted: false,
-    request: '',
   } satisfies Omit<Equipment, 'id' | 'releasedAt'>
 }
 

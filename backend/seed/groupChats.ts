@@ -92,7 +92,7 @@ function seedEveryKind(store: Store, circle: Circle) {
     [ownerId, custom({ type: 'map', tipType: 'mapData', data: site }, '位置信息')],
     [1, text('位置收到，我那边的班组也可以过来帮忙。')],
     [opportunity.userId, custom(...opportunityCard(store, opportunity))],
-    [machine.userId, custom(...machineCard(store, machine))],
+    [machine.userId, custom(...machineCard(machine))],
     [ownerId, takenCard(store, order)],
     [ownerId, custom(...jobCard(store, job))],
   ])

@@ -140,7 +140,6 @@ function seedServices(store: Store, provider: Provider, terms: Terms, lines: str
       price: yuan(Number(price)),
       state: 'offered',
       releasedAt: store.now() - 90 * DAY + count * HOUR,
-      request: '',
     })
   }
 }

@@ -1,4 +1,4 @@
-import type { Flag, Id, Named, Path } from '../answer'
+import type { Flag, Id, Path } from '../answer'
 import type {
   EquipmentDetail,
   EquipmentEditPrefill,
@@ -30,7 +30,7 @@ type Trade = Path<{ order_people_id: Id }, null>
 type NamedTrade = Path<{ device_order: Id }, null>
 
 export interface EquipmentPaths {
-  '/device/get_list': Path<Query, EquipmentItem[]>
+  '/device/get_list': Path<Query, (EquipmentItem & { imgs: string })[]>
   /** The nearest first. `range`: kilometres; empty for any distance. */
   '/device/get_nearby_equipment_list': Path<
     { keyword: string | null; page: number; range: Id; latitude: Id; longitude: Id },
@@ -39,10 +39,8 @@ export interface EquipmentPaths {
   '/device/detail': Path<{ id: Id }, EquipmentDetail>
 
   '/device/get_config': Path<object, EquipmentStatusConfig>
-  /** Under one name it is one listing, as it was sent last. */
-  '/device/release': Path<EquipmentReleaseBody & Named, null>
+  '/device/release': Path<EquipmentReleaseBody, null>
   '/device/edit': Path<EquipmentReleaseBody, null>
-  /** What the form of one's own listing begins with. */
   '/device/echo_back': Path<{ id: Id }, EquipmentEditPrefill>
   '/device/my_release': Path<{ page: number; type: Id }, MyEquipmentItem[]>
   /** 1 puts it on the shelf, 0 takes it off. */

@@ -1,4 +1,4 @@
-import type { Flag, Id, Named, Path } from '../answer'
+import type { Flag, Id, Path } from '../answer'
 import type {
   MaintenanceOrder,
   MaintenanceOrderItem,
@@ -42,7 +42,7 @@ export interface MaintenancePaths {
   /** What a provider has on offer. */
   '/weixiu/detail_get_services_list': Path<
     { wx_id: Id; page: number },
-    { total: number; list: MaintenanceServiceItem[] }
+    { total: number; list?: MaintenanceServiceItem[] }
   >
   /** A service, by its own id. One that is off offer is for its provider alone. */
   '/weixiu/detail': Path<{ wx_id: Id }, MaintenanceServiceDetail>
@@ -75,16 +75,15 @@ export interface MaintenancePaths {
 
   /** Nothing until the user has written it. */
   '/weixiu/get_home_page_info': Path<object, ProviderHomePageInfo | null>
-  '/weixiu/operation_home_page_info': Path<ProviderHomePageForm, null>
-  /** Under one name it is one service, as it was sent last. */
-  '/weixiu/add': Path<MaintenanceServiceBody & Named, null>
-  '/weixiu/edit': Path<MaintenanceServiceBody & { id: Id }, null>
-  /** What the form of one's own service begins with. */
+  /** What else `get_home_page_info` told goes back as it came. */
+  '/weixiu/operation_home_page_info': Path<ProviderHomePageForm | ProviderHomePageInfo, null>
+  '/weixiu/add': Path<MaintenanceServiceBody, null>
+  '/weixiu/edit': Path<MaintenanceServiceBody, null>
   '/weixiu/echo_back': Path<{ id: Id }, MaintenanceServicePrefill>
   /** `ptype`: 0 all, 1 on offer, 2 off. */
   '/weixiu/my_release_list': Path<
     { page: number; ptype: Id },
-    { total: number; list: MaintenanceServiceItem[] }
+    { total?: number; list?: MaintenanceServiceItem[] }
   >
   /** 1 puts it on offer, 0 takes it off. */
   '/weixiu/edit_release_status': Path<{ id: Id; is_release: Flag }, null>

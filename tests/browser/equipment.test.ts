@@ -25,12 +25,13 @@ async function offer(page: Page) {
   await fill('出售价格', '88000')
   await front(page).getByRole('switch').tap()
   await fill('设置费用', '30')
-  // The listing arrives, though its answer doesn't: sent again it is the same one.
+  // The listing arrives, though its answer doesn't: its owner finds it before he sends another.
   await loseAnswer(page, '/device/release')
   await button(page, '立即发布').tap()
-  await page.getByText('网络不给力，请稍后重试').waitFor()
+  await page.getByText('网络不稳定，可能已提交成功').waitFor()
   await button(page, '立即发布').tap()
-  await shown(page, '发布成功').waitFor()
+  await shown(page, '去查看').tap()
+  await card(page, '小松挖机 急转').waitFor()
 }
 
 test('a machine is offered, found nearby, called about, reserved, paid for and rated, and its fee arrives', async () => {
@@ -101,5 +102,5 @@ test('a trade that is cancelled after the payment gives its owner the fee back',
   await operator('clock/3d')
   expect(await money(worker)).toBe(before)
   await worker.reload()
-  await front(worker).getByText('已将介绍费退回至余额账户').waitFor()
+  await front(worker).getByText('已将介绍费退回至账户余额').waitFor()
 })

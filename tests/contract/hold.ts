@@ -42,7 +42,6 @@ const later = new Set([
   '/gyq/gy_info',
   '/gyq/invite_my_gyq',
   '/my/money_log_v2',
-  '/weixiu/detail_get_evaluation_list',
 ])
 
 const found = new Set<string>()

@@ -1,5 +1,4 @@
 import type {
-  Flag,
   MaintenanceOrder,
   MaintenanceOrderItem,
   MaintenanceOrderSide,
@@ -13,10 +12,17 @@ import { openPage } from '@/runtime/stack'
 /** An order for a repair, whether a list tells of it or its own page. `id` and `name` are the service's. */
 export type Order = Pick<
   MaintenanceOrderItem,
-  'order_people_id' | 'status' | 'wx_id' | 'user_id' | 'is_show_mobile' | 'is_evaluation' | 'id' | 'name'
-> & { oneself?: Flag }
+  'order_people_id' | 'status' | 'wx_id' | 'is_show_mobile' | 'is_evaluation' | 'id' | 'name' | 'oneself'
+>
 
-export const ofDetail = (order: MaintenanceOrder): Order => ({ ...order, ...order.weixiu_info })
+/** What a list hands to the page of an order, which can't learn it otherwise. */
+export type KnownOrder = Pick<Order, 'order_people_id' | 'wx_id' | 'is_evaluation'>
+
+/** On its own page whoever is asked can answer. */
+export const ofDetail = (
+  { status, is_show_mobile, weixiu_info: { id, name } }: MaintenanceOrder,
+  { order_people_id, wx_id, is_evaluation }: KnownOrder,
+): Order => ({ status, is_show_mobile, id, name, order_people_id, wx_id, is_evaluation, oneself: 1 })
 
 interface Outcomes {
   /** Follows a step that was taken; a list says so and reads the order anew. */
@@ -95,7 +101,7 @@ const isPlain = (deed: Deed) => ['remove', 'cancel', 'refuse'].includes(deed)
 export const orderButtons = (order: Order, side: MaintenanceOrderSide, actions: RepairActions) =>
   // A status that came after this version of the app leaves the call.
   (deeds[side][order.status] ?? ['call'])
-    .filter((deed) => order.oneself !== 0 || side === 1 || (deed !== 'refuse' && deed !== 'agree'))
+    .filter((deed) => order.oneself === 1 || (deed !== 'refuse' && deed !== 'agree'))
     .map((deed) => (deed === 'rate' && order.is_evaluation === 1 ? 'openRating' : deed))
     .map((deed) => ({
       deed,

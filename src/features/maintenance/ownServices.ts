@@ -1,6 +1,6 @@
 import { shallowRef, watch } from 'vue'
 import { usePagedList } from '@/hooks/usePagedList'
-import { ask } from '@/request/ask'
+import { askWithList } from '@/request/ask'
 import { onEvent } from '@/runtime/page'
 
 /** What a provider offers, all of it or only what is in one state. */
@@ -9,8 +9,8 @@ export function useOwnServices() {
   const ptype = shallowRef(0)
   const total = shallowRef<number>()
   const list = usePagedList(async (page) => {
-    const answer = await ask('/weixiu/my_release_list', { page, ptype: ptype.value })
-    if (answer) total.value = answer.total
+    const answer = await askWithList('/weixiu/my_release_list', { page, ptype: ptype.value })
+    if (answer) total.value = answer.total ?? total.value
     return answer?.list
   })
   void list.reload()

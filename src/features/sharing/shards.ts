@@ -74,10 +74,10 @@ export const deviceShard = (device: EquipmentDetail) => ({
   deviceName: device.title,
   tags: [
     ...(device.is_fee === 1 ? [{ label: '有介绍费', background: '#e3f0ff', color: '#2f78ff' }] : []),
-    ...device.tags.map((label) => ({ label, background: '#f5f5f5', color: '#414040' })),
+    ...asList(device.tags).map((label) => ({ label, background: '#f5f5f5', color: '#414040' })),
   ],
   desc: device.content,
-  img: device.imgs[0],
+  img: device.imgs?.[0],
   price: device.price,
   price_view: device.price_view,
   purchased_count: device.purchased_count,

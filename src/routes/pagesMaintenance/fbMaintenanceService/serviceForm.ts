@@ -1,4 +1,12 @@
-import type { MaintenanceServiceBody, MaintenanceServicePrefill, ServicePriceUnit } from '@contract'
+import {
+  placeFields,
+  type MaintenanceServiceForm,
+  type MaintenanceServicePrefill,
+  type PlaceFields,
+  type ServicePriceUnit,
+} from '@contract'
+import { placeAt } from '@/app/placeAt'
+import { knownPosition } from '@/app/position'
 import { emptyTerms, isWhole, readTerms, toTermsForm, type Terms } from '@/features/maintenance/terms'
 
 /** A machine that is repaired. */
@@ -46,7 +54,7 @@ export const isFull = ({ name, desc, works, terms, unit, amount }: ServiceForm) 
 export const toBody = (
   { name, desc, works, terms, unit, amount }: ServiceForm,
   imgs: string[],
-): Omit<MaintenanceServiceBody, 'release_type'> => ({
+): MaintenanceServiceForm => ({
   name,
   desc,
   imgs: imgs.join(),
@@ -55,3 +63,10 @@ export const toBody = (
   amount_unit: String(unit),
   amount,
 })
+
+/** Where the phone is, as a service carries it: all empty when nobody knows. */
+export async function placeOfPhone(): Promise<PlaceFields> {
+  const position = await knownPosition()
+  if (!position) return { position: '', position_name: '', lat: '', lng: '' }
+  return placeFields((await placeAt(position)) ?? { ...position, name: '', address: '' })
+}

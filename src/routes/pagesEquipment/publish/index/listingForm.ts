@@ -12,7 +12,8 @@ import {
   type WorkTypeChoice,
 } from '@contract'
 import { me } from '@/app/me'
-import { textsOf } from '@/tool'
+import type { WithPlace } from '@/features/listings/withPlace'
+import { asList, textsOf } from '@/tool'
 
 /** How old a wanted machine may be, in years. */
 export const ages = ['不限', '1年', '2年', '3年', '4年', '5年'].map((text, years) => ({
@@ -46,13 +47,13 @@ export const emptyForm = () => ({
 })
 export type ListingForm = ReturnType<typeof emptyForm>
 
-export function readForm(known: EquipmentEditPrefill): ListingForm {
+export function readForm(known: WithPlace<EquipmentEditPrefill>): ListingForm {
   const status = (key: keyof EquipmentStatusConfig) =>
-    known.device_status_config.find((entry) => entry.key === key)?.value ?? ''
+    asList(known.device_status_config).find((entry) => entry.key === key)?.value ?? ''
   return {
     ...textsOf(texts, known),
     type: known.type,
-    place: toPlace(known),
+    place: toPlace(known.place ?? { position: '', position_name: known.position_name, lat: '', lng: '' }),
     device: { id: known.device_id, text: known.device_name },
     condition: status('cs_status'),
     works: status('gn_status'),
@@ -76,9 +77,12 @@ export const toBody = (
   sub_type: '1',
   type: String(type),
   device_id: device!.id,
-  price_unit: type === 2 || type === 4 ? written.price_unit : 0,
+  price_unit: type === 2 || type === 4 ? written.price_unit : '0',
   imgs,
   ...placeFields(place!),
+  // What isn't known of the place stays empty.
+  lat: place!.latitude || '',
+  lng: place!.longitude || '',
   is_fee: isFee ? 1 : 0,
   device_status_config: [
     { key: 'cs_status', value: condition || null, name: config?.cs_status.title ?? '' },
