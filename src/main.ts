@@ -23,7 +23,7 @@ async function quit() {
 
 // Whoever's session has ended signs in over the page and goes on there, unless somebody else ended it.
 on('LoginAuthPop', async () => {
-  const { checkRefusal } = await loadCode(() => import('./app/session'))
+  const { checkRefusal } = await loadCode(() => import('./app/session'), Infinity)
   if (!(await checkRefusal())) await offerSignIn({ stays: true })
 })
 on('signInNeeded', () => offerSignIn())
