@@ -60,12 +60,11 @@ export const joining = {
   '/gyq/invite_my_gyq': ({ page }, call) => {
     const { store, me } = call
     const invites = store.circleInvites.filter(({ userId }) => userId === me.id).sort((a, b) => b.at - a.at)
-    return pageOf(invites, page).map(({ id, circleId, fromId, accepted, at }) => ({
-      ...actor(call, fromId, at),
-      id,
-      title: store.circles.get(circleId)!.title,
-      status: flag(accepted),
-    }))
+    return pageOf(invites, page).map(({ id, circleId, fromId, accepted, at }) => {
+      const { avatar, real_name, nickname, create_time } = actor(call, fromId, at)
+      const { title } = store.circles.get(circleId)!
+      return { id, avatar, real_name: real_name || nickname, title, create_time, status: flag(accepted) }
+    })
   },
   '/gyq/agree_gyq_invite': ({ invite_id }, { store, me }) => {
     acceptInvite(store, me, number(invite_id))

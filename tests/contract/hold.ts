@@ -38,11 +38,7 @@ function faults(value: unknown, place: number, at: string): string[] {
 }
 
 /** These still send more. */
-const later = new Set([
-  '/gyq/gy_info',
-  '/gyq/invite_my_gyq',
-  '/my/money_log_v2',
-])
+const later = new Set(['/gyq/gy_info', '/my/money_log_v2'])
 
 const found = new Set<string>()
 afterEach(() => {
