@@ -3,7 +3,8 @@ import { nextLevel } from './level'
 
 interface Toast {
   text: string
-  icon?: 'success'
+  /** A mark above the text, or a place where it covers nothing that is written. */
+  look?: 'success' | 'top'
 }
 
 export const currentToast = shallowRef<Toast>()
@@ -12,9 +13,9 @@ export const currentLoading = shallowRef<{ text: string; mask: boolean; level: n
 let timer: ReturnType<typeof setTimeout>
 
 /** A short text over everything. A new one replaces the one that shows. */
-export function toast(text: string, duration = 2000, icon?: Toast['icon']) {
+export function toast(text: string, duration = 2000, look?: Toast['look']) {
   clearTimeout(timer)
-  currentToast.value = text ? { text, icon } : undefined
+  currentToast.value = text ? { text, look } : undefined
   timer = setTimeout(() => (currentToast.value = undefined), duration)
 }
 
