@@ -65,6 +65,11 @@ test.each<[name: string, use: () => Promise<unknown>, asked: unknown, answer?: u
     'https://town/app.apk',
   ],
   ['cache', async () => (await import('./cache')).clearCache(), { path: 'photo.jpg' }],
+  [
+    'a folder in it',
+    async () => (await import('./cache')).clearCache(),
+    { path: 'WebView', recursive: true },
+  ],
   ['settings', async () => (await import('./system')).openSettings(), 'openAndroid'],
   ['leaving', async () => (await import('./system')).quitApp(), 'exitApp'],
   ['notifications', async () => (await import('./notifications')).notificationAccess(), 'checkPermissions'],
