@@ -1,16 +1,15 @@
-import type { Flag } from './answer'
-
 /** 0 nothing filed, 1 passed, 2 under review, 3 refused. */
 export type ReviewState = 0 | 1 | 2 | 3
 
 /** What a user has proved. */
 export interface AuthSummary {
-  is_real: Flag
-  is_company: ReviewState
-  /** 1 a skill certificate has passed. */
-  is_maintenance: Flag
-  /** The work team that the user leads. */
-  is_yzlw: ReviewState
+  /** 1 passed. */
+  is_real: number
+  /** 1 passed, 2 under review. */
+  is_company: number
+  /** No page shows these two. */
+  is_promote: number
+  is_yzlw: number
 }
 
 export const skillGrades = {

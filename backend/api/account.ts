@@ -12,7 +12,6 @@ import type { User } from '../records'
 import { endSessions, sessionOf, signIn } from '../account/session'
 import { checkSms } from '../account/sms'
 import { tellUnread } from '../notices/unread'
-import { once } from '../once'
 import { readMobile, sessionUser, signIns, userOf } from './signIn'
 
 /** Sets the password of whoever holds the phone that the SMS code went to. */
@@ -84,8 +83,7 @@ export const account: Answers<AccountPaths> = {
   },
   '/user/get_info': (_body, { me }) => ({ mobile: me.mobile }),
   '/user/deactivate'(_body, call) {
-    // After a lost answer the app asks again, with a token that has ended.
-    once(call.store, `leaving/${call.token}`, () => leave(call.store, call.me))
+    leave(call.store, call.me)
     return null
   },
 

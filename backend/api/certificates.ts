@@ -3,7 +3,7 @@ import { identityNumber, type SkillCertificateItem } from '@contract'
 import type { CertificatePaths } from '@contract/paths/certificates'
 import { Reply, type Answers, type Call } from '../answering'
 import { ownSkill, readSkill } from '../certificates/skills'
-import { dateText, flag } from '../wording'
+import { dateText } from '../wording'
 import { day, filled, idList, list, number, text } from '../read'
 import { refuse } from '../refusal'
 import { region } from '../regions'
@@ -34,7 +34,7 @@ export const certificates: Answers<CertificatePaths> = {
   '/tool/get_all_auth': (_body, { store, me }) => ({
     is_real: me.isReal,
     is_company: me.company,
-    is_maintenance: flag(store.certificates.find(({ userId, state }) => userId === me.id && state === 1)),
+    is_promote: 0,
     is_yzlw: store.teams.get(me.id)?.state ?? 0,
   }),
 

@@ -92,8 +92,7 @@ test('nobody finds who has left, others keep their dealings, and the number can 
     for (const { id, userId } of table.all) if (userId === leaving) table.remove(id)
   const [posting] = store.postings.filter(({ userId }) => userId === leaving)
   const machine = store.equipment.find(({ userId }) => userId === leaving)!
-  // The answer got lost, and the app asks again.
-  for (let times = 0; times < 2; times++) await get('/user/deactivate', {}, leaving)
+  await get('/user/deactivate', {}, leaving)
 
   expect((await ask('/user/get_info', {}, leaving)).code).toBe(401)
   expect((await ask('/user/get_userinfo_byid', { id: leaving }, boss)).code).toBe(0)

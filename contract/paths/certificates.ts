@@ -30,8 +30,8 @@ export interface CertificatePaths {
   '/weixiu/edit_weixiu_auth': Path<SkillCertificateBody & { id: Id }, null>
   '/weixiu/delete_weixiu_auth': Path<{ id: Id }, null>
 
-  /** How far a work team's filing has come: 1 its basics are due, 2 its projects, 3 all is sent. */
-  '/yzlw/get_progress': Path<object, { progress: 1 | 2 | 3 }>
+  /** How far a work team's filing has come: 1 its basics are due, 2 its projects. Others tell nothing. */
+  '/yzlw/get_progress': Path<object, { progress?: number }>
   '/yzlw/add_basic_info': Path<TeamBasicInfo, null>
   '/yzlw/get_my_yzlw_project': Path<object, TeamProjectItem[]>
   /** Ours: a backend has to add it. */

@@ -39,7 +39,7 @@ export const settingPages: Partial<Record<string, SettingPage>> = {
     groups: [
       {
         caption: '免打扰',
-        rows: [{ name: 'do_not_disturb', title: '消息免打扰', note: '开启后，新消息不计入“我的”上的未读数' }],
+        rows: [{ name: 'do_not_disturb', title: '消息免打扰', note: '开启后，收到新消息时不再打扰你' }],
       },
       {
         caption: '聊天',
