@@ -2,7 +2,7 @@ import { BOSS, isOngoing, stepOfOrder, type Id, type JobOrder, type PostingListT
 import { shallowReactive } from 'vue'
 import { dialog } from '@/app/dialog'
 import { requestOrderAgain } from '@/features/orders/newOrder'
-import type { FeeConfirmPayload } from '@/features/orders/questions'
+import type { FeeConfirmPayload, Question } from '@/features/orders/questions'
 import { apiPost } from '@/request/api'
 import { ask, take } from '@/request/ask'
 import { toast } from '@/runtime/feedback'
@@ -53,6 +53,22 @@ export function useChatOrders({ place, changed, pay, peerId, agreed }: Options) 
     await changed()
   }
 
+  /** Asks the boss for date and fee. With a notice that is his yes to an application. */
+  function askTerms(order: JobOrder, yes?: OrderMove) {
+    const { order_people_id } = order
+    async function onConfirm({ date, wages, fee_ceil, val }: FeeConfirmPayload) {
+      const terms = { order_people_id, entry_time: date, wages, fee_ceil, fee: val }
+      const send = () => take('/chat/confirm_starting_time_and_fee', terms)
+      const answer = await (yes ? takeAndTell(yes, send) : send())
+      if (answer) toast(answer.msg || '上岗时间已确认', 3000)
+      if (answer && yes) await agreed?.(order_people_id)
+      await (answer ? changed() : orders.look())
+      return !!answer
+    }
+    const title = yes ? '设置介绍费' : '确认介绍费'
+    orders.sheet = { asks: 'terms', id: order_people_id, order, title, waits: false, onConfirm }
+  }
+
   const orders = shallowReactive({
     refuseApplication: (asked: Asked) => refuse('refuseApplication', asked),
     refuseInvitation: (asked: Asked) => refuse('refuseInvitation', asked),
@@ -73,32 +89,20 @@ export function useChatOrders({ place, changed, pay, peerId, agreed }: Options) 
       await changed()
     },
 
-    /** The order whose date and fee the boss is asked for. With a `notice` that is his yes to an application. */
-    settling: undefined as { order: JobOrder; notice?: OrderMove } | undefined,
+    sheet: undefined as Question | undefined,
+    closeSheet: () => (orders.sheet = undefined),
     async agreeToApplication({ order_people_id, message_id }: Asked) {
       const order = await load(order_people_id)
-      if (order) orders.settling = { order, notice: notice('agreeApplication', order, message_id) }
+      if (order) askTerms(order, notice('agreeApplication', order, message_id))
     },
     async settle({ order_people_id }: Asked) {
       const order = await load(order_people_id)
-      if (order) orders.settling = { order }
+      if (order) askTerms(order)
     },
-    closeDialog: () => (orders.settling = undefined),
-    /** Answers whether the dialog may close: what was refused can be mended, unless the order has moved on. */
-    async confirmDateAndFee({ date, wages, fee_ceil, val }: FeeConfirmPayload) {
-      const { notice, order } = orders.settling!
-      const { order_people_id } = order
-      const terms = { order_people_id, entry_time: date, wages, fee_ceil, fee: val }
-      const send = () => take('/chat/confirm_starting_time_and_fee', terms)
-      const answer = await (notice ? takeAndTell(notice, send) : send())
-      if (answer) toast(answer.msg || '上岗时间已确认', 3000)
-      if (answer && notice) await agreed?.(order_people_id)
-      await changed()
-      return !!answer || hasMoved()
-    },
-    /** After a lost answer the dialog closes if the order has moved on. */
+    /** After a lost answer or a refusal: the question goes if the order has moved on. */
     async look() {
-      if (await hasMoved()) orders.settling = undefined
+      const { data: order } = await apiPost('/order/get_order_details', { order_people_id: orders.sheet!.id })
+      if (order && (order.entry_time || !isOngoing(stepOfOrder(order)))) orders.closeSheet()
       return changed()
     },
 
@@ -117,11 +121,6 @@ export function useChatOrders({ place, changed, pay, peerId, agreed }: Options) 
     },
   })
 
-  async function hasMoved() {
-    const { order_people_id } = orders.settling!.order
-    const { data: order } = await apiPost('/order/get_order_details', { order_people_id })
-    return !!order && (!!order.entry_time || !isOngoing(stepOfOrder(order)))
-  }
   return orders
 }
 
