@@ -5,7 +5,7 @@ import { refuse } from '../refusal'
 import { view } from '../jobs/encounters'
 import { findPostings, findSeekerPosts } from '../jobs/lists'
 import { pageOf } from '../lists'
-import { isOpen, isReadable, latestFirst, listedPosting, postingDetail, postingRow } from '../jobs/postings'
+import { isOpen, isPublic, isReadable, latestFirst, listedPosting, postingDetail, postingRow } from '../jobs/postings'
 import { seekerRow } from '../jobs/seekers'
 import { yearsSince } from '../wording'
 import { number, text } from '../read'
@@ -31,7 +31,7 @@ export const jobs = {
   },
   '/zp/get_oneself_list': (_body, { store, me }) =>
     store.postings
-      .filter((posting) => posting.userId === me.id && isOpen(posting))
+      .filter((posting) => posting.userId === me.id && isPublic(posting))
       .sort(latestFirst)
       .map((posting) => postingRow(store, posting, me)),
 

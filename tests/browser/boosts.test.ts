@@ -58,7 +58,7 @@ test('who got no answer to a payment finds what he bought among his rights, and 
   await loseAnswer(page, '/market_con/order_pay')
   await button(page, '确认支付').tap()
   await shown(page, '去查看').tap()
-  await front(page).getByText('3天畅聊').waitFor()
+  await front(page).getByText('剩余3天').waitFor()
 
   await open(page, '/pagesUtils/chatFreely')
   await button(page, '立即购买').tap()
