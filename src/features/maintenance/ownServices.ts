@@ -10,7 +10,7 @@ export function useOwnServices() {
   const total = shallowRef<number>()
   const list = usePagedList(async (page) => {
     const answer = await askWithList('/weixiu/my_release_list', { page, ptype: ptype.value })
-    if (answer) total.value = answer.total ?? total.value
+    if (answer) total.value = answer.total ?? answer.list.length
     return answer?.list
   })
   void list.reload()
