@@ -98,7 +98,7 @@ export const certificates: Answers<CertificatePaths> = {
     const certificate = ownSkill(call, id)
     return {
       id: certificate.id,
-      zh_img: certificate.picture,
+      zh_img: call.origin + certificate.picture,
       name: certificate.name,
       grade: certificate.grade,
       credit_code: certificate.number,
