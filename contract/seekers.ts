@@ -80,7 +80,7 @@ export interface JobExpectation {
   job_tag_id: string
   is_fee: Flag
   fee: string
-  fee_arrival_time: FeeArrivalTime
+  fee_arrival_time?: FeeArrivalTime
 }
 
 export interface ProjectRecord {

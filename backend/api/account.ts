@@ -88,7 +88,12 @@ export const account: Answers<AccountPaths> = {
   },
 
   '/user/get_user_setting': (_body, { store, me }) =>
-    Object.fromEntries(settingNames.map((name) => [name, flag(isOn(store, me.id, name))])),
+    Object.fromEntries(
+      settingNames.map((name, place) => {
+        const state = flag(isOn(store, me.id, name))
+        return [name, place % 2 ? state : `${state}`]
+      }),
+    ),
   '/user/set_user_setting'({ name, value }, { store, me }) {
     const setting = settingNames.find((each) => each === name) ?? refuse('没有这项设置')
     switchSetting(store, me.id, setting, number(value) !== 0)

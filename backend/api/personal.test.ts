@@ -1,5 +1,5 @@
 // @vitest-environment node
-import type { FavouriteKind, SessionUser } from '@contract'
+import { isSwitchedOn, type FavouriteKind, type SessionUser } from '@contract'
 import { beforeEach, expect, test } from 'vitest'
 import { notify } from '../notices/notify'
 import { yuan } from '../money'
@@ -124,10 +124,9 @@ test('a kind of notice that is switched off stays in its list without being anno
   const unread = async () => (await get('/my/getTheRedDotRead', {}, boss)).interaction!
   const before = await unread()
   await get('/user/set_user_setting', { name: 'interaction_notification', value: '0' }, boss)
-  expect(await get('/user/get_user_setting', {}, boss)).toMatchObject({
-    interaction_notification: 0,
-    system_notification: 1,
-  })
+  const settings = await get('/user/get_user_setting', {}, boss)
+  const names = ['interaction_notification', 'system_notification'] as const
+  expect(names.map((name) => isSwitchedOn(settings, name))).toEqual([false, true])
   notify(store, boss, { kind: 'follow', fromId: worker })
   expect(await unread()).toBe(before)
   expect((await get('/my/sub_my_list', { page: 1 }, boss))[0]).toMatchObject({ user_id: worker })

@@ -109,7 +109,7 @@ function expectation(store: Store, post: SeekerPost) {
     job_tag_id: post.tagIds.join(),
     is_fee: post.isFee,
     fee: post.fee > nothing ? String(inYuan(post.fee)) : '',
-    fee_arrival_time: post.feeArrival,
+    fee_arrival_time: post.isFee ? post.feeArrival : undefined,
   } satisfies JobExpectation
 }
 
