@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { ask, front, open, phone, shown, signIn } from './phone'
+import { ask, backend, front, open, phone, shown, signIn } from './phone'
 
 test('a newcomer tells who he is, what he wants and what he has built, and a boss finds him by it', async () => {
   const worker = await phone()
@@ -94,4 +94,15 @@ test('what is edited is still there after a reload, and saving it adds nothing a
   const after = await resume()
   expect(after.strengths).toBe(`${before.strengths}，新`)
   expect(after.projects).toMatchObject([{ title: `${project!.title}，新`, desc }])
+
+  const faces = () => {
+    const { circleAvatar, miniAvatar } = backend.store.users.find(({ mobile }) => mobile === '13800000006')!
+    return [circleAvatar, miniAvatar]
+  }
+  const known = faces()
+  await open(worker, '/pagesM/geRenXinXi')
+  await shown(worker, '保存').tap()
+  await worker.waitForURL((url) => !url.hash.includes('geRenXinXi'))
+  expect(known.every(Boolean)).toBe(true)
+  expect(faces()).toEqual(known)
 })
