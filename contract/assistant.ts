@@ -14,15 +14,13 @@ export interface AiHistoryMessage {
   role: 'USER' | 'AI'
   message: string
   /** Of an answer. */
-  ai_message_id: Id
+  ai_message_id?: Id
 }
 
 /** What stands before the last piece of a resume answer: the id of the answer follows, as JSON. */
 export const endMarker = '&end&'
 
 export interface GeneratedProject {
-  /** It stays the same project when its answer is completed or written once more. */
-  id: string
   title: string
   /** "2023-05-01", or empty. */
   start_time: string
@@ -37,14 +35,14 @@ export interface GeneratedResumeParts {
   strengths: string
   /** Of all projects. */
   workName: string
-  projects: GeneratedProject[]
+  projects?: GeneratedProject[]
 }
 
 export interface ResumeDiagnosis {
   /** Of 100. */
-  resume_score: number
+  resume_score: Id
   /** The band that the score is in. */
   progress_bars: { name: string }
-  problem_analysis: { issue: string }[]
-  improvement_suggestions: { category: string; advice: string }[]
+  problem_analysis?: { issue: string }[]
+  improvement_suggestions?: { category: string; advice: string }[]
 }

@@ -1,7 +1,9 @@
+import type { GeneratedProject } from '@contract'
 import type { AssistantPaths } from '@contract/paths/assistant'
 import type { Answers } from '../answering'
 import { suggestions } from '../assistant/advice'
 import {
+  answerToComplete,
   firstAnswer,
   newRoom,
   otherAnswer,
@@ -13,6 +15,7 @@ import {
 import { diagnose } from '../assistant/diagnosis'
 import { fillIn, readParts } from '../assistant/filling'
 import { matchingPostings, matchingTypes } from '../assistant/matching'
+import type { ToldProject } from '../assistant/records'
 import { readWords } from '../assistant/resumeWords'
 import { recognise } from '../assistant/speech'
 import { postingRow } from '../jobs/postings'
@@ -20,6 +23,14 @@ import { pageOf } from '../lists'
 import { filled, idList, number } from '../read'
 import { refuse } from '../refusal'
 import { dayName } from '../wording'
+
+const withoutId = ({ title, start_time, end_time, desc, job }: ToldProject): GeneratedProject => ({
+  title,
+  start_time,
+  end_time,
+  desc,
+  job,
+})
 
 const readQuestion = (message: unknown) => filled(message, 10_000, '请输入您的问题')
 
@@ -30,11 +41,9 @@ const suggested = 4
 const historyPage = 10
 
 export const assistant: Answers<AssistantPaths> = {
-  '/ai_mo/get_message_id'({ message, room_id, request_id }, call) {
+  '/ai_mo/get_message_id'({ message, room_id }, call) {
     const question = readQuestion(message)
-    return takeQuestion(call, question, request_id, () =>
-      number(room_id) ? ownRoom(call, room_id) : newRoom(call, question),
-    )
+    return takeQuestion(call, question, number(room_id) ? ownRoom(call, room_id) : newRoom(call, question))
   },
   '/ai_mo/call_ai': ({ user_message_id }, call) => firstAnswer(call, user_message_id),
   '/ai_mo/regenerate_message': ({ ai_message_id }, call) => otherAnswer(call, ai_message_id),
@@ -64,24 +73,26 @@ export const assistant: Answers<AssistantPaths> = {
       isCompleted: start === 0,
       messageList: messages
         .slice(start, end)
-        .map(({ id, role, text }) => ({ role, message: text, ai_message_id: role === 'AI' ? id : '' })),
+        .map(({ id, role, text }) => ({ role, message: text, ...(role === 'AI' && { ai_message_id: id }) })),
     }
   },
 
-  '/ai_mo/get_resume_message_id'({ message, request_id, ai_message_id }, call) {
+  '/ai_mo/get_resume_message_id'({ message }, call) {
     const said = readQuestion(message)
-    const completed = number(ai_message_id) ? ownAnswer(call, ai_message_id) : undefined
+    const completed = answerToComplete(call)
     if (!readWords(call.store, said, completed?.parts))
       refuse('请说说您的工作，例如工种、年限、会做什么、做过哪些项目，我来帮您写简历。')
-    return takeQuestion(call, said, request_id, () => resumeRoom(call), completed?.id)
+    return takeQuestion(call, said, resumeRoom(call), completed?.id)
   },
   '/ai_mo/ai_resume': ({ user_message_id }, call) => firstAnswer(call, user_message_id),
   '/ai_mo/resume_regenerate_message': ({ ai_message_id }, call) => otherAnswer(call, ai_message_id),
-  '/ai_mo/resume_evision': ({ user_message_id }, call) => ({
-    json: ownAnswer(call, user_message_id).parts ?? refuse('这条回答不能编辑'),
-  }),
+  '/ai_mo/resume_evision'({ user_message_id }, call) {
+    const { projects, ...parts } = ownAnswer(call, user_message_id).parts ?? refuse('这条回答不能编辑')
+    return { json: { ...parts, projects: projects.map(withoutId) } }
+  },
   '/ai_mo/edit_revise_resume'({ user_message_id, projectData }, call) {
-    ownAnswer(call, user_message_id).parts = readParts(projectData)
+    const answer = ownAnswer(call, user_message_id)
+    answer.parts = readParts(projectData, answer.parts)
     return null
   },
   '/ai_mo/one_click_fill'({ user_message_id }, call) {

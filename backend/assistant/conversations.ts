@@ -2,8 +2,8 @@ import { setTimeout as sleep } from 'node:timers/promises'
 import { endMarker } from '@contract'
 import type { Call } from '../answering'
 import { ownRecord } from '../ownRecord'
-import { text } from '../read'
 import type { Table } from '../table'
+import { MINUTE } from '../time'
 import { timeText } from '../wording'
 import { adviceOn } from './advice'
 import type { AiQuestion, AiRoom } from './records'
@@ -22,26 +22,17 @@ export const resumeRoom = ({ store, me }: Call) =>
   store.aiRooms.find(({ userId, forResume }) => forResume && userId === me.id) ??
   store.aiRooms.add({ userId: me.id, forResume: true, title: '', at: store.now() })
 
-/** Takes a question into a room. Sent again after a lost answer it is the same one. */
-export function takeQuestion(
-  call: Call,
-  said: string,
-  request_id: unknown,
-  findRoom: () => AiRoom,
-  completes?: number,
-) {
-  const { store, me } = call
-  const request = text(request_id, 100)
+/** What somebody says soon after an answer of the resume assistant completes it. */
+export const answerToComplete = ({ store, me }: Call) =>
+  store.aiAnswers
+    .filter(({ userId, parts, at }) => userId === me.id && !!parts && at > store.now() - 10 * MINUTE)
+    .at(-1)
 
-  function add() {
-    const room = findRoom()
-    room.at = store.now()
-    const { id: roomId, at } = room
-    return store.aiQuestions.add({ userId: me.id, roomId, text: said, request, completes, at })
-  }
-  const earlier =
-    request && store.aiQuestions.find((each) => each.userId === me.id && each.request === request)
-  const { id, roomId, at } = earlier || add()
+/** Takes a question into a room. */
+export function takeQuestion({ store, me }: Call, said: string, room: AiRoom, completes?: number) {
+  room.at = store.now()
+  const { id: roomId, at } = room
+  const { id } = store.aiQuestions.add({ userId: me.id, roomId, text: said, completes, at })
   return { message_id: id, room_id: roomId, created_at: timeText(at) }
 }
 
@@ -65,20 +56,14 @@ async function write({ store, me }: Call, { id: questionId, roomId, text: said, 
   return answer
 }
 
-const writing = new WeakMap<AiQuestion, ReturnType<typeof write>>()
-
-/** The answer to a question. Asked for again, it is the same one. */
+/** Answers a question. */
 export async function firstAnswer(call: Call, questionId: unknown) {
-  const question = own(call, call.store.aiQuestions, questionId)
-  const known = call.store.aiAnswers.find((answer) => answer.questionId === question.id)
-  if (!known) writing.set(question, write(call, question))
-  const { id, text } = (await writing.get(question)) ?? known!
-  return { message_id: id, message: text }
+  const { id } = await write(call, own(call, call.store.aiQuestions, questionId))
+  return { message_id: id }
 }
 
 /** Answers the question of an answer once more. */
 export async function otherAnswer(call: Call, answerId: unknown) {
   const { questionId } = ownAnswer(call, answerId)
-  const { id, text } = await write(call, own(call, call.store.aiQuestions, questionId))
-  return { message_id: id, message: text }
+  return firstAnswer(call, questionId)
 }

@@ -4,29 +4,28 @@ import { resumeOf } from '../people'
 import { readProject } from '../profile/forms'
 import { day, list, number, record, text } from '../read'
 import { refuse } from '../refusal'
-import type { AiAnswer } from './records'
+import type { AiAnswer, ToldParts } from './records'
 
-/** Reads the parts as a user has corrected them. They may still be incomplete. */
-export function readParts(value: unknown): GeneratedResumeParts {
+/** Reads the parts as a user has corrected them. They may still be incomplete. Their order tells which project is which. */
+export function readParts(value: unknown, known?: ToldParts): ToldParts {
   const { strengths, workName, projects } = record(value) as Unchecked<GeneratedResumeParts>
   return {
     strengths: text(strengths, 10_000),
     workName: text(workName),
     projects: list(projects, (project): GeneratedProject => {
-      const { id, title, start_time, end_time, desc, job } = record(project) as Unchecked<GeneratedProject>
+      const { title, start_time, end_time, desc, job } = record(project) as Unchecked<GeneratedProject>
       return {
-        id: text(id, 50),
         title: text(title),
         start_time: day(start_time),
         end_time: day(end_time),
         desc: text(desc, 1500),
         ...(number(job) && { job: number(job) }),
       }
-    }),
+    }).map((project, at) => ({ ...project, id: known?.projects[at]?.id ?? '' })),
   }
 }
 
-function wholeProjects({ store }: Call, { projects }: GeneratedResumeParts) {
+function wholeProjects({ store }: Call, { projects }: ToldParts) {
   try {
     return projects.map((project) => readProject(store, { ...project, job: projects[0]!.job }))
   } catch {

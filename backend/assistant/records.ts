@@ -1,5 +1,15 @@
-import type { GeneratedResumeParts } from '@contract'
+import type { GeneratedProject, GeneratedResumeParts } from '@contract'
 import { Table } from '../table'
+
+/** It stays the same project, by its id, when its answer is completed or written once more. */
+export interface ToldProject extends GeneratedProject {
+  id: string
+}
+
+/** What an answer of the resume assistant fills in. */
+export interface ToldParts extends GeneratedResumeParts {
+  projects: ToldProject[]
+}
 
 /** A conversation with the assistant. */
 export interface AiRoom {
@@ -21,16 +31,13 @@ interface Said {
 }
 
 export interface AiQuestion extends Said {
-  /** The app's name for it: sent again after a lost answer it is the same question. */
-  request: string
   /** The answer that it completes. */
   completes?: number
 }
 
 export interface AiAnswer extends Said {
   questionId: number
-  /** What an answer of the resume assistant fills in. */
-  parts?: GeneratedResumeParts
+  parts?: ToldParts
 }
 
 export const assistantTables = () => ({

@@ -1,6 +1,6 @@
-import type { GeneratedProject, GeneratedResumeParts } from '@contract'
 import type { Store } from '../store'
 import { dateText } from '../wording'
+import type { ToldParts, ToldProject } from './records'
 
 const aboutWork = /工|活|项目|经验|手艺|技术|证书|薪|班组|图纸|施工|司机/
 
@@ -18,7 +18,7 @@ const site = /^[^，,]{2,40}(项目|工程|花园|小区|大厦|广场|中心|�
 /** Words before what is told. */
 const filler = /^(?:我|项目|名称|职位|时间|叫|是|[，,：:\s])+/
 
-const noParts: GeneratedResumeParts = { strengths: '', workName: '', projects: [] }
+const noParts: ToldParts = { strengths: '', workName: '', projects: [] }
 
 /** The type that was named, of several the longest name; "做钢筋" will do for 钢筋工. */
 function findWork(store: Store, said: string) {
@@ -42,7 +42,7 @@ function readPeriod(sentence: string, now: number) {
   }
 }
 
-type Told = Omit<GeneratedProject, 'id' | 'job'>
+type Told = Omit<ToldProject, 'id' | 'job'>
 
 /** What a sentence tells, as far as it is about a project. */
 function readSentence(sentence: string, now: number): Told {
@@ -54,7 +54,7 @@ function readSentence(sentence: string, now: number): Told {
 const tellsProject = ({ title, start_time }: Told) => !!start_time || /项目|工程$/.test(title)
 
 /** The known project that a sentence goes on about, unless it tells of another or of the man himself. */
-function projectOf(known: GeneratedProject[], { title, start_time, desc }: Told) {
+function projectOf(known: ToldProject[], { title, start_time, desc }: Told) {
   if (title)
     return known.find((project) => project.title === title) ?? known.find((project) => !project.title)
   // The time alone may also correct the last one.
@@ -62,7 +62,7 @@ function projectOf(known: GeneratedProject[], { title, start_time, desc }: Told)
   return aboutTask.test(desc) ? known.find((project) => !project.desc) : undefined
 }
 
-function complete(project: GeneratedProject, { title, start_time, end_time, desc }: Told) {
+function complete(project: ToldProject, { title, start_time, end_time, desc }: Told) {
   project.title ||= title
   if (start_time) Object.assign(project, { start_time, end_time })
   project.desc = [project.desc, desc].filter(Boolean).join('，')
@@ -72,7 +72,7 @@ function complete(project: GeneratedProject, { title, start_time, end_time, desc
  * Puts into the parts of a resume what a user says about his work, and nothing else. Nothing when it isn't about work.
  * What he says after an answer completes the `known` parts of it. `name` tells the projects of one question from others.
  */
-export function readWords(store: Store, said: string, known?: GeneratedResumeParts, name = '') {
+export function readWords(store: Store, said: string, known?: ToldParts, name = '') {
   const work = findWork(store, said)
   const { strengths, workName, projects } = structuredClone(known ?? noParts)
   const before = [...projects]
@@ -98,7 +98,7 @@ export function readWords(store: Store, said: string, known?: GeneratedResumePar
   return { strengths: words.join(''), workName: workName || (work?.name ?? ''), projects }
 }
 
-const projectText = ({ title, start_time, end_time, desc }: GeneratedProject, workName: string) =>
+const projectText = ({ title, start_time, end_time, desc }: ToldProject, workName: string) =>
   [
     `**${title || '项目'}**`,
     start_time && `- 时间：${start_time} 至 ${end_time}`,
@@ -109,7 +109,7 @@ const projectText = ({ title, start_time, end_time, desc }: GeneratedProject, wo
     .join('\n')
 
 /** What he hasn't said, though a project needs it. */
-function missing({ workName, projects }: GeneratedResumeParts) {
+function missing({ workName, projects }: ToldParts) {
   if (!projects.length) return ['做过的项目']
   return [
     !workName && '职位',
@@ -120,7 +120,7 @@ function missing({ workName, projects }: GeneratedResumeParts) {
 }
 
 /** The parts as the assistant writes them. */
-export function writeParts(parts: GeneratedResumeParts) {
+export function writeParts(parts: ToldParts) {
   const { strengths, workName, projects } = parts
   const gaps = missing(parts)
   return [

@@ -21,7 +21,7 @@ export function seedAssistant(store: Store) {
       const at = store.now() - ago + place * MINUTE
       const said = { userId, roomId, at }
       const text = suggestions[question]!
-      const { id: questionId } = store.aiQuestions.add({ ...said, text, request: '' })
+      const { id: questionId } = store.aiQuestions.add({ ...said, text })
       store.aiAnswers.add({ ...said, text: adviceOn(text), questionId })
       store.aiRooms.get(roomId)!.at = at
     }

@@ -1,4 +1,4 @@
-import type { Id, Named, Path } from '../answer'
+import type { Id, Path } from '../answer'
 import type {
   AiConversationItem,
   AiHistoryMessage,
@@ -14,10 +14,9 @@ interface Asked {
   created_at: string
 }
 
-/** An answer that is finished. Its text came in pieces before, of which some may be lost. */
+/** An answer that is finished. Its text comes in pieces, the last ones perhaps after this. */
 interface Answered {
   message_id: Id
-  message: string
 }
 
 type Answer = Path<{ user_message_id: Id }, Answered>
@@ -26,7 +25,7 @@ type OtherAnswer = Path<{ ai_message_id: Id }, Answered>
 /** The assistant, and what it does for the online resume. The paths of answers wait until the whole text is written. */
 export interface AssistantPaths {
   /** Without a room a new conversation begins. */
-  '/ai_mo/get_message_id': Path<{ message: string; room_id: Id } & Named, Asked>
+  '/ai_mo/get_message_id': Path<{ message: string; room_id: Id }, Asked>
   '/ai_mo/call_ai': Answer
   '/ai_mo/regenerate_message': OtherAnswer
   /** Suggested questions, each time others. */
@@ -36,11 +35,11 @@ export interface AssistantPaths {
   /** From the newest page back, each with the oldest message first. The first page has an empty cursor. */
   '/ai_mo/history_messages': Path<
     { room_id: Id; nextReqMessageID: Id },
-    { nextReqMessageID: Id; isCompleted: boolean; messageList: AiHistoryMessage[] }
+    { nextReqMessageID: Id; isCompleted: boolean; messageList?: AiHistoryMessage[] }
   >
 
-  /** `ai_message_id`: the answer that the words complete. Code 0 tells that they say nothing about work. */
-  '/ai_mo/get_resume_message_id': Path<{ message: string; ai_message_id?: Id } & Named, Asked>
+  /** Code 0 tells that the words say nothing about work. */
+  '/ai_mo/get_resume_message_id': Path<{ message: string }, Asked>
   '/ai_mo/ai_resume': Answer
   '/ai_mo/resume_regenerate_message': OtherAnswer
   /** `user_message_id` is that of the answer in these three. */

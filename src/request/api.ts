@@ -93,6 +93,10 @@ export type Body<P extends keyof Api> = object extends Api[P]['body']
   ? [body?: Api[P]['body']]
   : [body: Api[P]['body']]
 
+/** These answer once an assistant has done its work. */
+const slow =
+  /^\/(ai_mo\/(ai_resume|call_ai|one_click_fill|.*regenerate_message|resume_diagnosis)|tool\/speech_to_text|zp\/recommendationr)$/
+
 /** The call behind nearly every path. The caller compares `code` with the path's success code. */
 export const apiPost = <P extends keyof Api>(url: P, ...[data]: Body<P>) =>
-  apiRequest({ url, method: 'POST', data })
+  apiRequest({ url, method: 'POST', data, longestWait: slow.test(url) ? 180_000 : undefined })

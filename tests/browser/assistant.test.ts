@@ -4,7 +4,7 @@ import { backend, button, front, loseAnswer, open, phone, shown } from './phone'
 test('a new worker says what he can do, fills it into his resume, and the diagnosis scores higher', async () => {
   const { users } = backend.store
   const mobile = '13900000001'
-  const { id } = users.add({ ...users.get(2)!, id: undefined, mobile })
+  users.add({ ...users.get(2)!, id: undefined, mobile })
   const worker = await phone({ mobile })
 
   async function diagnose() {
@@ -36,7 +36,6 @@ test('a new worker says what he can do, fills it into his resume, and the diagno
   await button(worker, '一键填入简历').tap()
   await shown(worker, '确认').tap()
   await worker.getByText('一键填入简历成功').waitFor()
-  expect(backend.store.aiQuestions.filter(({ userId }) => userId === id)).toHaveLength(1)
 
   expect(await diagnose()).toBeGreaterThan(before)
 })

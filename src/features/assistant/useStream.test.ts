@@ -1,5 +1,5 @@
 import type { Id, WsFrame } from '@contract'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createApp } from 'vue'
 import { MyImChat } from '@/request/myImChat'
 import type { AssistantKind } from './kinds'
@@ -11,6 +11,7 @@ const kind = {
   ask: vi.fn<AssistantKind['ask']>(),
   answer: vi.fn<AssistantKind['answer']>(),
   answerAgain: vi.fn<AssistantKind['answerAgain']>(),
+  read: vi.fn<NonNullable<AssistantKind['read']>>(),
   hasEndMarker: true,
 } satisfies AssistantKind
 
@@ -19,12 +20,13 @@ let hear: (frame: WsFrame<'onAiMessageReceived'>) => void
 const piece = (room_id: Id, message: string) =>
   hear({ name: 'onAiMessageReceived', data: [{ room_id, message }] })
 
-/** Questions are taken into the rooms 1, 2, 3. Their answers wait until they are let go. */
-let finish: ((message: string) => void)[]
+/** Questions are taken into the rooms 1, 2, 3. The calls that close their answers wait until they are let go. */
+let close: ((code?: number) => void)[]
 
 beforeEach(() => {
+  vi.useFakeTimers()
   vi.spyOn(MyImChat, 'on').mockImplementation((_name, listener) => (hear = listener as typeof hear))
-  finish = []
+  close = []
   let rooms = 0
   kind.ask.mockReset().mockImplementation(async (_text, room_id) => {
     const room = room_id || ++rooms
@@ -34,8 +36,11 @@ beforeEach(() => {
     .mockReset()
     .mockImplementation(
       (message_id) =>
-        new Promise((done) => finish.push((message) => done(answered({ message_id, message })))),
+        new Promise((done) =>
+          close.push((code = 200) => done(answered(code === 200 ? { message_id } : null, code))),
+        ),
     )
+  kind.read.mockReset().mockResolvedValue(undefined)
   createApp({
     setup() {
       stream = useStream(kind)
@@ -43,62 +48,82 @@ beforeEach(() => {
     },
   }).mount(document.createElement('div'))
 })
+afterEach(() => vi.useRealTimers())
 
 const texts = () => stream.talk.messages.map(({ msgContent }) => msgContent)
+const pass = (milliseconds = 0) => vi.advanceTimersByTimeAsync(milliseconds)
 
-test('what belongs to an answer reaches no other, however late it comes', async () => {
-  const first = stream.ask('一')
-  await vi.waitUntil(() => finish.length === 1)
+test('what belongs to a conversation reaches no other, and the last pieces may follow the end', async () => {
+  void stream.ask('一')
+  await pass()
   piece(1, '甲')
   stream.newChat()
-  const second = stream.ask('二')
-  await vi.waitUntil(() => finish.length === 2)
+  void stream.ask('二')
+  await pass()
   piece(1, '乙')
-  piece(1, '&end&{"message_id":1}')
-  finish[0]!('甲乙')
-  await first
+  close[0]!()
+  await pass()
   expect([texts(), stream.talk.isLoading]).toEqual([['二', ''], true])
   // A room is the same as a number and as a text.
   piece('2', '丙')
-  expect([texts(), stream.talk.isStreaming]).toEqual([['二', '丙'], true])
-  // One piece got lost.
-  finish[1]!('丙丁')
-  await second
+  close[1]!()
+  await pass()
   piece(2, '丁')
-  expect([texts(), stream.talk.isStreaming]).toEqual([['二', '丙丁'], false])
+  expect([texts(), stream.canAsk || stream.talk.isStreaming]).toEqual([['二', '丙丁'], false])
+  void stream.ask('三')
+  piece(2, '戊')
+  await pass()
+  expect(texts()).toEqual(['二', '丙丁', '三', ''])
 })
 
-test('a question without an answer comes back, and is the same one when it is asked again', async () => {
+test('the text of the history stands in for pieces that got lost', async () => {
+  kind.read.mockResolvedValue('甲乙丙')
+  void stream.ask('一')
+  await pass()
+  piece(1, '甲')
+  close[0]!()
+  await pass(2000)
+  piece(1, '丙')
+  expect(texts()).toEqual(['一', '甲乙丙'])
+})
+
+test.each([
+  ['its mark', () => piece(9, '&end&{"message_id":7}'), 0, 7],
+  ['silence', () => {}, 10_000, ''],
+])('an answer whose closing call was refused goes on until %s', async (_end, end, silence, id) => {
+  void stream.ask('一')
+  await pass()
+  piece(1, '甲')
+  close[0]!(500)
+  await pass(8000)
+  piece(1, '乙')
+  expect(stream.talk.isStreaming).toBe(true)
+  end()
+  await pass(silence + 200)
+  expect(stream.talk).toMatchObject({ isStreaming: false, isLoading: false })
+  expect(stream.talk.messages[1]).toMatchObject({ msgContent: '甲乙', ai_message_id: id })
+  expect(stream.hasAnswered).toBe(false)
+  // A mark that comes again ends no other answer.
+  void stream.ask('二')
+  await pass()
+  if (id) end()
+  expect(stream.talk.messages[3]).toMatchObject({ isStreaming: true })
+})
+
+test('a question without an answer comes back, and stands there once when it is asked again', async () => {
   kind.ask.mockRejectedValueOnce(new TypeError('offline'))
   await stream.ask('一')
   expect([texts(), stream.keyword, stream.canAsk]).toEqual([['一'], '一', true])
 
-  kind.answer.mockImplementationOnce(async () => {
-    stream.keyword = '二'
-    return answered({ message_id: '', message: '' }, 500)
-  })
-  await stream.ask()
+  void stream.ask()
+  await pass()
+  stream.keyword = '二'
+  close[0]!()
+  await pass(2000)
   // He has typed on meanwhile.
-  expect([texts(), stream.keyword]).toEqual([['一'], '二'])
-
-  const again = stream.ask('一')
-  await vi.waitUntil(() => finish.length === 1)
-  finish[0]!('甲')
-  await again
-  expect(texts()).toEqual(['一', '甲'])
-  expect(new Set(kind.ask.mock.calls.map(([, , name]) => name)).size).toBe(1)
-})
-
-test('an answer ends with its mark, and is confirmed by the reply alone', async () => {
-  const asked = stream.ask('一')
-  await vi.waitUntil(() => kind.answer.mock.calls.length === 1)
+  expect([texts(), stream.keyword, stream.canAsk]).toEqual([['一'], '二', true])
+  void stream.ask('一')
+  await pass()
   piece(1, '甲')
-  piece(1, '&end&{"message_id":1}')
-  expect([stream.talk.messages[1], stream.hasAnswered]).toMatchObject([
-    { ai_message_id: 1, isStreaming: false },
-    false,
-  ])
-  finish[0]!('甲')
-  await asked
-  expect(stream.hasAnswered).toBe(true)
+  expect(texts()).toEqual(['一', '甲'])
 })

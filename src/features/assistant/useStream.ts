@@ -3,7 +3,7 @@ import { inject, provide, reactive, type InjectionKey } from 'vue'
 import { onFrame } from '@/hooks/onFrame'
 import { attempt } from '@/runtime/attempt'
 import { toast } from '@/runtime/feedback'
-import { newName } from '@/tool'
+import { wait } from '@/tool'
 import type { Answered, AssistantKind } from './kinds'
 
 interface AiQuestion {
@@ -15,7 +15,7 @@ export interface AiAnswer {
   role: 'AI'
   /** Markdown, as far as it has come. */
   msgContent: string
-  /** Empty until the answer is whole. */
+  /** Empty until the answer is whole, and of one whose end never came. */
   ai_message_id: Id
   clickGoodIcon: boolean
   clickBadIcon: boolean
@@ -43,64 +43,78 @@ const newTalk = (room_id: Id = '') =>
     /** An answer was asked for, and nothing of it has come. */
     isLoading: false,
     isStreaming: false,
-    /** The answer that is being written. No other gets the pieces that come. */
-    open: undefined as AiAnswer | undefined,
-    /** The question whose answer never came, with what has come of it. Asked again it is the same one, by its name. */
-    lost: undefined as { name: string; entries: [AiQuestion, AiAnswer] } | undefined,
+    /** The answer that gets the pieces that come, until the next question: the last ones may follow its end. */
+    latest: undefined as AiAnswer | undefined,
+    /** When it was asked for, or a piece came last. */
+    heardAt: 0,
+    /** The question whose answer never came: asked again, it stands there once. */
+    lost: undefined as AiQuestion | undefined,
   })
 type Talk = ReturnType<typeof newTalk>
 
 const isBusy = ({ isLoading, isStreaming }: Talk) => isLoading || isStreaming
 
-const lastAnswer = ({ messages }: Talk) =>
-  messages.findLast((message): message is AiAnswer => message.role === 'AI' && !!message.ai_message_id)
-    ?.ai_message_id
+/** An answer whose end doesn't come has ended when nothing more came for so long. */
+const longestSilence = 10_000
+/** By then its last pieces have come, too. */
+const latePieces = 2000
 
-/** Whatever became of an answer: the next question can be asked. */
-function leave(talk: Talk, answer: AiAnswer) {
-  if (talk.open === answer) Object.assign(talk, { open: undefined, isLoading: false, isStreaming: false })
+const hasAnswer = ({ messages }: Talk, id: Id) =>
+  messages.some((message) => message.role === 'AI' && String(message.ai_message_id) === String(id))
+
+/** Ends an answer. Without an id nothing can be done with it but reading. */
+function finish(talk: Talk, answer: AiAnswer, ai_message_id: Id = '') {
+  Object.assign(answer, { ai_message_id, isStreaming: false })
+  if (talk.latest === answer) talk.isStreaming = false
 }
 
-function finish(talk: Talk, answer: AiAnswer, id: Id) {
-  Object.assign(answer, { ai_message_id: id, isStreaming: false })
-  leave(talk, answer)
+async function untilEnd(talk: Talk, answer: AiAnswer) {
+  while (answer.isStreaming && Date.now() - talk.heardAt < longestSilence) await wait(200)
+  if (answer.isStreaming) finish(talk, answer)
 }
 
 /** Lets an answer grow while the backend writes it. Tells whether it came. */
-async function receive(talk: Talk, answer: AiAnswer, request: () => Answered) {
+async function receive(talk: Talk, answer: AiAnswer, request: () => Answered, read?: AssistantKind['read']) {
   talk.messages.push(answer)
-  talk.open = answer
-  const reply = await attempt(() =>
-    request().catch((failure: unknown) => {
-      // The end marker may have come already.
-      if (answer.isStreaming) throw failure
-    }),
-  )
-  if (reply?.code === 200) {
-    // Pieces can get lost: this is the whole text.
-    answer.msgContent = reply.data.message || answer.msgContent
-    finish(talk, answer, reply.data.message_id)
+  Object.assign(talk, { latest: answer, heardAt: Date.now() })
+  // A refusal, or no reply, says nothing about the pieces.
+  const reply = await request().catch((failure: Partial<Awaited<Answered>>) => failure)
+  if (reply.code === 200 && reply.data) finish(talk, answer, reply.data.message_id)
+  else await untilEnd(talk, answer)
+
+  const { ai_message_id } = answer
+  if (ai_message_id) await wait(latePieces)
+  const whole =
+    ai_message_id && talk.latest === answer
+      ? await read?.(talk.room_id, ai_message_id).catch(console.error)
+      : undefined
+  // Whoever has asked on meanwhile has read it.
+  if (talk.latest !== answer) return true
+  talk.isLoading = false
+  if (whole) {
+    answer.msgContent = whole
+    talk.latest = undefined
   }
-  leave(talk, answer)
-  if (answer.msgContent && !answer.isStreaming) return true
-  if (reply) toast(reply.msg || '小助手没有回答，请再试一次')
-  if (!answer.msgContent) talk.messages = talk.messages.filter((message) => message !== answer)
+  if (answer.msgContent) return true
+  toast((reply.code !== 200 && reply.msg) || '小助手没有回答，请再试一次')
+  talk.messages = talk.messages.filter((message) => message !== answer)
   return false
 }
 
 /** A conversation with an assistant. */
 export function useStream(kind: AssistantKind, room_id?: Id) {
   /** Asks a question and receives its answer. False when nothing came of it. */
-  async function converse(talk: Talk, text: string, name: string, answer: AiAnswer) {
-    const reply = await attempt(() => kind.ask(text, talk.room_id, name, lastAnswer(talk)))
+  async function converse(talk: Talk, text: string) {
+    const reply = await attempt(() => kind.ask(text, talk.room_id))
     if (reply?.code === 200) {
       const { room_id, created_at, message_id } = reply.data
       Object.assign(talk, { room_id, currentTime: created_at })
-      return receive(talk, answer, async () => {
+      const request = async () => {
         const reply = await kind.answer(message_id)
         stream.hasAnswered ||= reply.code === 200
         return reply
-      })
+      }
+      return receive(talk, reactive(newAnswer()), request, kind.read)
     }
     talk.isLoading = false
     if (!reply) return false
@@ -123,17 +137,14 @@ export function useStream(kind: AssistantKind, room_id?: Id) {
     async ask(text = stream.keyword): Promise<void> {
       const { talk } = stream
       if (isBusy(talk) || !text.trim()) return
-      const again = talk.lost?.entries[0].msgContent === text ? talk.lost : undefined
+      const again = talk.lost?.msgContent === text ? talk.lost : undefined
       const question: AiQuestion = reactive({ role: 'USER', msgContent: text })
-      const answer = reactive(newAnswer())
-      const name = again?.name ?? newName()
-      talk.messages = [...talk.messages.filter((message) => !again?.entries.includes(message)), question]
-      talk.lost = undefined
-      talk.isLoading = true
+      talk.messages = [...talk.messages.filter((message) => message !== again), question]
+      Object.assign(talk, { lost: undefined, latest: undefined, isLoading: true })
       stream.keyword = ''
 
-      if (await converse(talk, text, name, answer)) return
-      talk.lost = { name, entries: [question, answer] }
+      if (await converse(talk, text)) return
+      talk.lost = question
       if (stream.talk === talk) stream.keyword ||= text
     },
 
@@ -142,7 +153,7 @@ export function useStream(kind: AssistantKind, room_id?: Id) {
       const { talk } = stream
       if (isBusy(talk)) return
       talk.isLoading = true
-      await receive(talk, reactive(newAnswer()), () => kind.answerAgain(ai_message_id))
+      await receive(talk, reactive(newAnswer()), () => kind.answerAgain(ai_message_id), kind.read)
     },
 
     /** The two marks exclude each other. They are for the screen alone. */
@@ -159,13 +170,17 @@ export function useStream(kind: AssistantKind, room_id?: Id) {
 
   onFrame('onAiMessageReceived', ({ data: [piece] }) => {
     const { talk } = stream
-    if (!piece || !talk.open || String(piece.room_id) !== String(talk.room_id)) return
+    const { latest } = talk
+    if (!piece || !latest) return
     if (kind.hasEndMarker && piece.message.startsWith(endMarker)) {
       const { message_id } = JSON.parse(piece.message.split(endMarker)[1]!) as { message_id: Id }
-      return finish(talk, talk.open, message_id)
+      // It names no room that counts, and may belong to an answer that has ended already.
+      if (!hasAnswer(talk, message_id)) finish(talk, latest, message_id)
+      return
     }
-    Object.assign(talk, { isLoading: false, isStreaming: true })
-    talk.open.msgContent += piece.message
+    if (String(piece.room_id) !== String(talk.room_id)) return
+    latest.msgContent += piece.message
+    Object.assign(talk, { isLoading: false, isStreaming: latest.isStreaming, heardAt: Date.now() })
   })
 
   provide(key, stream)
