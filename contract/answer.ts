@@ -45,7 +45,14 @@ const successIsOne = new Set([
 /** Most paths succeed with 200, a fixed few with 1. */
 export const successCode = (path: string) => (successIsOne.has(path) ? 1 : 200)
 
-const successIsEither = new Set(['/zp/get_list_v2', '/gyq/release_workers', '/gyq/to_user_dev_list'])
+const successIsEither = new Set([
+  '/zp/get_list_v2',
+  '/gyq/release_workers',
+  '/gyq/to_user_dev_list',
+  '/gyq/up_workers',
+  '/gyq/delete_comment',
+  '/gyq/join_personal_gyq',
+])
 
 export const isSuccess = (path: string, code: number) =>
   code === successCode(path) ||
