@@ -11,12 +11,12 @@ export interface TenderItem {
   id: number
   name: string
   info_type: string
-  /** Of the tag that names the information type. */
-  info_type_color: string
+  /** Of the tag that names the information type: blue when it is missing. */
+  info_type_color?: string
   business_type: string
   project_name: string
   /** The second one is who calls for tenders. */
-  info_list: LabelledFact[]
+  info_list?: LabelledFact[]
   /** The province. */
   city_name: string
   release_date: string
@@ -87,7 +87,7 @@ export interface EnterpriseContactItem {
   company_id: number
   company_name: string
   name: string
-  phone: string
+  phone?: string
   project_count: number
   project_name: string
 }

@@ -23,12 +23,13 @@ test('tenders are found by place, party, kind and time, whose ends may be missin
   expect(capital[0]!.city_name).toBe('北京')
 
   const [latest] = inProvince
-  const owner = latest!.info_list[1]!.value
+  const owner = latest!.info_list![1]!.value
   const ofOwner = await findTenders({ keyword: String(owner) })
-  expect(ofOwner.map(({ info_list }) => info_list[1]!.value)).toEqual(ofOwner.map(() => owner))
+  expect(ofOwner.map(({ info_list }) => info_list![1]!.value)).toEqual(ofOwner.map(() => owner))
 
   const [none, second] = await backend.get('/bidding_snail/get_info_type', { type: 1 })
-  expect(none).toEqual({ id: 0, name: '全部' })
+  expect(none!.name).toBe('全部')
+  expect(await findTenders({ info_type: none!.id })).toEqual(await findTenders({}))
   const ofKind = await findTenders({ info_type: second!.id })
   expect(new Set(ofKind.map(({ info_type }) => info_type))).toEqual(new Set([second!.name]))
 

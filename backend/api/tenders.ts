@@ -5,7 +5,7 @@ import { builtOrder } from '../payment/built'
 import { choice, number } from '../read'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
-import { businessTypes, infoTypes } from '../tenders/kinds'
+import { all, businessTypes, infoTypes } from '../tenders/kinds'
 import {
   deedsOf,
   findEnterprises,
@@ -22,8 +22,6 @@ const enterpriseOf = (store: Store, id: unknown) =>
   store.enterprises.get(number(id)) ?? refuse('该企业不存在')
 const peopleOf = (store: Store, id: number) =>
   store.enterprisePeople.filter(({ enterpriseId }) => enterpriseId === id)
-
-const all = { id: 0, name: '全部' }
 
 /** What was published about tenders and projects, and the enterprises behind them. */
 export const tenders: Answers<TenderPaths> = {

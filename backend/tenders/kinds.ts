@@ -3,26 +3,28 @@ import type { Role, Section } from './records'
 
 interface InfoType extends FilterOption {
   section: Section
-  colour: string
+  colour?: string
 }
 
-const blue = '#2f78ff'
 const orange = '#e75900'
 const green = '#15803d'
 const violet = '#7a4fd6'
 
+/** What a filter offers first. It stands for no kind. */
+export const all: FilterOption = { id: 99, name: '全部' }
+
 export const infoTypes: InfoType[] = [
-  { id: 1, section: 0, name: '采购意向', colour: blue },
+  { id: 1, section: 0, name: '采购意向' },
   { id: 2, section: 0, name: '招标计划', colour: violet },
   { id: 3, section: 0, name: '需求公示', colour: green },
-  { id: 4, section: 1, name: '公开招标', colour: blue },
+  { id: 4, section: 1, name: '公开招标' },
   { id: 5, section: 1, name: '竞争性磋商', colour: violet },
   { id: 6, section: 1, name: '询价采购', colour: green },
   { id: 7, section: 2, name: '中标候选人', colour: violet },
   { id: 8, section: 2, name: '中标结果', colour: orange },
   { id: 9, section: 2, name: '成交公告', colour: green },
   { id: 10, section: 3, name: '拟建项目', colour: violet },
-  { id: 11, section: 3, name: '在建项目', colour: blue },
+  { id: 11, section: 3, name: '在建项目' },
 ]
 
 export const businessTypes: FilterOption[] = [

@@ -9,7 +9,7 @@ import { within } from '../regions'
 import type { Store } from '../store'
 import { DAY } from '../time'
 import { dateText } from '../wording'
-import { roleKeys } from './kinds'
+import { all, roleKeys } from './kinds'
 import type { Enterprise, Role, Section, Tender } from './records'
 
 const newestFirst = (one: Tender, other: Tender) => other.at - one.at || other.id - one.id
@@ -51,8 +51,9 @@ export function findTenders(store: Store, section: Section, query: Unchecked<Que
   const mentions = keywordFilter(query.keyword)
   const isInTime = spanFilter(query)
   const cityId = number(query.city_id)
-  const businessTypeId = number(query.business_type)
-  const infoTypeId = number(query.info_type)
+  const [businessTypeId, infoTypeId] = [query.business_type, query.info_type]
+    .map((id) => number(id))
+    .map((id) => (id === all.id ? 0 : id))
   return store.tenders
     .filter(
       (tender) =>

@@ -76,7 +76,7 @@ export function personRow(store: Store, person: EnterprisePerson): EnterpriseCon
     company_id: enterprise.id,
     company_name: enterprise.name,
     name: person.name,
-    phone: person.mobile,
+    phone: person.mobile || undefined,
     project_count: projects.length,
     project_name: projects[0]?.projectName ?? '',
   }

@@ -1,5 +1,5 @@
 import type { EnterpriseItem, FilterOption, Id, TenderItem } from '@contract'
-import type { InformationQuery } from '@contract/paths/tenders'
+import type { EnterpriseQuery, InformationQuery } from '@contract/paths/tenders'
 import { askList } from '@/request/ask'
 
 /** What a list can be filtered by, besides the city. */
@@ -36,8 +36,8 @@ export interface ListSettings<Row> {
   tabs: ListTab<Row>[]
   /** Both ends of a time are needed for dates of one's own, or only for the buttons to look active. */
   bothEnds?: 'needed' | 'shown'
-  /** As that of `FilteredList`. */
-  marksWholeCountry?: boolean
+  /** A filter stands out once something was chosen, be it all, which the bar then calls by the filter's own name. */
+  marksAll?: boolean
 }
 
 const options = (...names: string[]) => names.map((name, id) => ({ id, name }))
@@ -76,7 +76,12 @@ export const projects: ListSettings<TenderItem> = {
 }
 
 /** Those who are something in projects, by what they do as such. */
-const ofRole = (enterprise_role: number, text: string, deed: string): ListTab<EnterpriseItem> => ({
+const ofRole = (
+  enterprise_role: number,
+  text: string,
+  deed: string,
+  more: Pick<EnterpriseQuery, 'company_type'> = {},
+): ListTab<EnterpriseItem> => ({
   text,
   filters: [
     { key: 'time', name: `${deed}时间` },
@@ -86,26 +91,25 @@ const ofRole = (enterprise_role: number, text: string, deed: string): ListTab<En
       options: options('智能排序', `${deed}次数从高到低`, `${deed}次数从低到高`),
     },
   ],
-  load: (query) => askList('/bidding_snail/company_list', { sort: 0, ...query, enterprise_role }),
+  load: (query) => askList('/bidding_snail/company_list', { sort: 0, ...more, ...query, enterprise_role }),
 })
-const owners = ofRole(1, '业主单位', '招采')
-const winners = ofRole(2, '中标单位', '中标')
-const agencies = ofRole(3, '代理机构', '代理')
+/** The directory asks for those of every kind. */
+const everyKind = { company_type: '' } as const
 
 export const clients: ListSettings<EnterpriseItem> = {
   placeholder: '搜索甲方名称',
-  marksWholeCountry: true,
-  tabs: [owners],
+  marksAll: true,
+  tabs: [ofRole(1, '业主单位', '招采')],
 }
 export const contractors: ListSettings<EnterpriseItem> = {
   placeholder: '搜索施工方名称',
-  marksWholeCountry: true,
+  marksAll: true,
   bothEnds: 'shown',
-  tabs: [winners],
+  tabs: [ofRole(2, '中标单位', '中标')],
 }
 export const enterprises: ListSettings<EnterpriseItem> = {
   placeholder: '搜索企业名称',
-  marksWholeCountry: true,
+  marksAll: true,
   tabs: [
     {
       text: '全部企业',
@@ -117,10 +121,10 @@ export const enterprises: ListSettings<EnterpriseItem> = {
         },
       ],
       load: (query) =>
-        askList('/bidding_snail/company_list', { sort: 0, enterprise_role: 0, company_type: '', ...query }),
+        askList('/bidding_snail/company_list', { sort: 0, enterprise_role: 0, ...everyKind, ...query }),
     },
-    owners,
-    winners,
-    agencies,
+    ofRole(1, '业主单位', '招采', everyKind),
+    ofRole(2, '中标单位', '中标', everyKind),
+    ofRole(3, '代理机构', '代理', everyKind),
   ],
 }
