@@ -33,7 +33,6 @@ interface Complaint {
   wx: string
   /** The worker's number, masked. */
   contact_number: string
-  pdf_json: ComplaintFile[]
 }
 
 export interface ComplaintForm extends Complaint {
@@ -42,6 +41,7 @@ export interface ComplaintForm extends Complaint {
   lng: Id
   /** Stored paths, joined by ",". */
   imgs: string
+  pdf_json: ComplaintFile[]
 }
 
 export interface ComplaintRecord extends Complaint {
@@ -53,10 +53,11 @@ export interface ComplaintRecord extends Complaint {
   reasons: string
   title_view: string
   desc_view: string
-  /** The day before which the wages are promised, while a scheme waits for the worker's answer or holds. */
+  /** The day before which the wages are promised. It counts while a scheme waits for the worker's answer. */
   commitment_time: string
   /** Full addresses, which hold for some minutes like those of the files. */
-  imgs: string[]
+  imgs?: string[]
+  pdf_json?: ComplaintFile[]
   user_name: string
 }
 

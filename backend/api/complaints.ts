@@ -3,7 +3,7 @@ import type { Answers, Call } from '../answering'
 import { readComplaint } from '../complaints/form'
 import { consultants, successCases } from '../complaints/legalAid'
 import { complaintRow, progress } from '../complaints/rows'
-import { answerScheme, hasEnded } from '../complaints/stages'
+import { answerScheme } from '../complaints/stages'
 import { ownRecord } from '../ownRecord'
 import { number } from '../read'
 import { refuse } from '../refusal'
@@ -14,14 +14,12 @@ const own = ({ store, me }: Call, id: unknown) => ownRecord(store.complaints, me
 export const complaints: Answers<ComplaintPaths> = {
   '/unpaid_salary/add'(body, call) {
     const { complaints, now } = call.store
-    const complaint = readComplaint(call, body)
-    if (!complaints.holds(complaint))
-      complaints.add({ ...complaint, stage: 'filed', reached: { filed: now() } })
+    complaints.add({ ...readComplaint(call, body), stage: 'filed', reached: { filed: now() } })
     return null
   },
   '/unpaid_salary/list': (_body, call) =>
     call.store.complaints
-      .filter(({ userId, unlisted }) => userId === call.me.id && !unlisted)
+      .filter(({ userId }) => userId === call.me.id)
       .sort((one, other) => other.reached.filed - one.reached.filed)
       .map((complaint) => complaintRow(call, complaint)),
   '/unpaid_salary/detail': ({ id }, call) => complaintRow(call, own(call, id)),
@@ -33,13 +31,10 @@ export const complaints: Answers<ComplaintPaths> = {
     if (!answerScheme(call.store, own(call, complaint_id), answer === 1)) refuse('该方案已经处理过了')
     return null
   },
-  '/unpaid_salary/delete'({ id }, call) {
-    const complaint = own(call, id)
-    if (!hasEnded(complaint)) refuse('投诉还在处理中，暂时不能删除')
-    complaint.unlisted = true
-    return null
-  },
 
-  '/legal_aid/allocation_list': () => ({ list: consultants }),
-  '/legal_aid/success_case_list': () => successCases,
+  '/legal_aid/allocation_list': (_body, { origin }) => ({
+    list: consultants.map((each) => ({ ...each, img: origin + each.img })),
+  }),
+  '/legal_aid/success_case_list': (_body, { origin }) =>
+    successCases.map((each) => ({ ...each, avatar: origin + each.avatar })),
 }

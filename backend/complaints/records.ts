@@ -41,8 +41,6 @@ export interface Complaint extends WrittenComplaint {
   /** When it first came to each stage. */
   reached: Partial<Record<Stage, number>> & { filed: number }
   scheme?: Scheme
-  /** The worker took it off his list. */
-  unlisted?: true
 }
 
 export const complaintTables = () => ({

@@ -31,9 +31,11 @@ export function complaintRow({ store, origin }: Call, complaint: Complaint): Com
     reasons: state,
     title_view: title,
     desc_view: state,
-    commitment_time: stage === 'offer' || awaitsWages(complaint) ? scheme!.until : '',
-    imgs: complaint.pictures.map(proof),
-    pdf_json: complaint.files.map((file) => ({ ...file, fileUrl: proof(file.fileUrl) })),
+    commitment_time: scheme?.until ?? '',
+    imgs: complaint.pictures.length ? complaint.pictures.map(proof) : undefined,
+    pdf_json: complaint.files.length
+      ? complaint.files.map((file) => ({ ...file, fileUrl: proof(file.fileUrl) }))
+      : undefined,
     user_name: complaint.person,
     contact_number: maskMobile(complaint.mobile),
     wx: complaint.wechat,

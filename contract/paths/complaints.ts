@@ -16,8 +16,6 @@ export interface ComplaintPaths {
   '/unpaid_salary/progress_info': Path<{ complaint_id: Id }, ComplaintProgressStep[]>
   /** Answers a scheme: 1 yes, 2 no. */
   '/unpaid_salary/confirm_scheme_nr_feedback': Path<{ status: 1 | 2; complaint_id: Id }, null>
-  /** Takes one that has ended off the list. */
-  '/unpaid_salary/delete': Path<{ id: Id }, null>
 
   '/legal_aid/allocation_list': Path<object, { list: LegalConsultant[] }>
   '/legal_aid/success_case_list': Path<{ page: 1 }, SuccessCase[]>

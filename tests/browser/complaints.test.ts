@@ -26,18 +26,17 @@ test('a worker complains about unpaid wages, accepts what the platform has negot
   const contract = { name: '合同.PDF', mimeType: 'application/pdf', buffer: Buffer.of(0) }
   await (await chooser).setFiles(contract)
 
-  // The complaint arrives, though its answer doesn't: sent again it is the same one.
+  // The complaint arrives, though its answer doesn't: he finds it before he sends it again.
   await loseAnswer(worker, '/unpaid_salary/add')
   await button(worker, '确认提交').tap()
-  await worker.getByText('网络不给力，请稍后重试').waitFor()
+  await worker.getByText('可能已提交成功').waitFor()
   await button(worker, '确认提交').tap()
-  await shown(worker, '知道了').tap()
+  await button(worker, '去查看').tap()
   const [filed, ...others] = await ask(worker, '/unpaid_salary/list', { page: 1 })
   expect(others).toEqual([])
   expect(filed).toMatchObject({ name: '邱福海', amount: '3600.5', pdf_json: [{ fileName: '合同' }] })
   expect(filed!.imgs).toHaveLength(2)
 
-  await open(worker, '/wageArrears/complainantRecords')
   await front(worker).getByText('邱福海').tap()
   // The open page follows what the platform does.
   for (const step of ['review', 'pass', 'scheme']) await operator(`complaint/${filed!.id}/${step}`)
@@ -49,6 +48,5 @@ test('a worker complains about unpaid wages, accepts what the platform has negot
 
   await worker.goBack()
   await button(worker, '删除记录').tap()
-  await button(worker, '删除').tap()
-  await front(worker).getByText('暂无投诉记录').waitFor()
+  await front(worker).getByText('恭喜，您的欠薪问题已解决').waitFor()
 })

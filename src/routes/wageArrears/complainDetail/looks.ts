@@ -1,5 +1,3 @@
-import type { ComplaintRecord } from '@contract'
-
 interface Look {
   /** The ground of the head. */
   ground: string
@@ -27,9 +25,6 @@ const reviewed = {
   text: '平台将在1-3个个工作日内审核您的材料，请保持手机畅通，如需不充证据，工作人员会主动联系您。',
 }
 
-/** A scheme was accepted, and its day has not come. */
-const promised: Look = { ...open, title: '请等待对方补发工资' }
-
 /** By the `status` of a complaint. */
 const looks: Partial<Record<number, Look>> = {
   0: reviewed,
@@ -47,5 +42,4 @@ const looks: Partial<Record<number, Look>> = {
 }
 
 /** How a complaint's page tells where it stands. */
-export const lookOf = ({ status, commitment_time }: ComplaintRecord) =>
-  (status === 2 && commitment_time ? promised : looks[status]) ?? open
+export const lookOf = (status: number) => looks[status] ?? open
