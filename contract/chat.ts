@@ -185,7 +185,7 @@ export interface Conversation {
   type?: ConversationType
   room_id?: number
   /** The peer's id after the conversation type, or a circle's; "C2CorderTask" and "C2CgyqTask" gather applications. */
-  conversationID: string
+  conversationID: Id
   avatar: string
   name: string
   /** What a circle says of itself. */

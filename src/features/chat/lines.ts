@@ -39,13 +39,14 @@ export function claimOf(line: ChatMessage, messages: readonly ChatMessage[]): Cl
   const tip = tipOf(line)
   const { message_id, status } = (tip?.data ?? {}) as { message_id?: string; status?: number }
   const above = messages.slice(0, messages.indexOf(line))
-  const find = (...kinds: unknown[]) => {
+  const find = (named: string | undefined, ...kinds: unknown[]) => {
     const cards = above.filter((message) => kinds.includes(tipOf(message)?.tipType ?? tipOf(message)?.type))
-    const card = cards.find(({ ID }) => ID === message_id) ?? cards.at(-1)
+    const card = cards.find(({ ID }) => ID === named) ?? cards.at(-1)
     return (card && tipOf(card)?.data) as { order_people_id: Id; resume_id: Id } | undefined
   }
   if (wordsOf(line) === chatLines.pay[line.flow === 'out' ? 'from' : 'to']) {
-    const card = find('orderFeedback', 'OrderPay')
+    // A payment names no card. An older one that is paid would make any such line true.
+    const card = find(undefined, 'orderFeedback', 'OrderPay')
     return card
       ? { path: '/order/getTaskOrderInfoById', body: { order_people_id: card.order_people_id } }
       : 'false'
@@ -53,8 +54,8 @@ export function claimOf(line: ChatMessage, messages: readonly ChatMessage[]): Cl
   if (Number(status) !== 1) return
   const isOrder = tip?.tipType === 'tipOrder'
   const card = isOrder
-    ? find('orderTaking', 'orderInvitation')
-    : find('electronicResume', 'electronicHairResume')
+    ? find(message_id, 'orderTaking', 'orderInvitation')
+    : find(message_id, 'electronicResume', 'electronicHairResume')
   if (!card) return
   return isOrder
     ? { path: '/chat/get_orderpeople_status', body: { order_people_id: card.order_people_id } }

@@ -12,6 +12,7 @@ const tasks: Partial<Record<string, string>> = {
 /** Opens a conversation of the list. Only those of two say of what type they are. */
 export const openConversation = ({ type = 'GROUP', conversationID, room_id }: Conversation) =>
   openPage(tasks[conversationID] ?? pages[type], {
-    conversationID: conversationID.replace(type, ''),
+    // That of a circle can be a number.
+    conversationID: String(conversationID).replace(type, ''),
     room_id,
   })

@@ -14,12 +14,12 @@ export const useDeletion = <Row extends { id: Id }>(list: PagedListOf<Row>) =>
   }, list.renew).run
 
 /** A notice that was opened is read, whatever becomes of the request. */
-export const markRead = (id: Id) => void take('/my/set_read_by_id', { id }).catch(() => {})
+export const markRead = (id: Id) => void apiPost('/my/set_read_by_id', { id }).catch(() => {})
 
-/** Loads a list of notices anew. Whoever sees it has read what it tells. Answers whether he does. */
+/** Loads a list of notices anew. Whoever sees it has read what it tells. Answers whether the backend knows. */
 export async function reloadAndRead(list: { reload: () => Promise<boolean> }, type: RedDotKind) {
   if (!(await list.reload())) return false
-  return !!(await take('/my/setTheRedDotRead', { type }).catch(() => undefined))
+  return !!(await apiPost('/my/setTheRedDotRead', { type }).catch(() => undefined))
 }
 
 /** What a page shows was also told in a conversation, which counts as read then. */
