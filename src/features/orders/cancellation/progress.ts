@@ -37,7 +37,7 @@ export function progressOf({ role_status, cancel_info }: CancellationDetail): Pr
       line: '平台审核中，请耐心等待哟~',
       heading: '平台审核信息中',
       text: cancel_info.is_platform_intervention
-        ? '申请已提交，平台介入中，1-2个工作日内予以处理，请耐心等待哟~'
+        ? `${consent}申请已提交，平台介入中，1-2个工作日内予以处理，请耐心等待哟~`
         : consent,
     }
   }
