@@ -90,3 +90,11 @@ test('a list that gets short by removals fills up again', async () => {
   list.remove(0)
   await vi.waitFor(() => expect(list.rows).toEqual(stored.slice(0, 10)))
 })
+
+test('a list whose backend knows but one page comes to its end', async () => {
+  const ask = async () => rowsOf(1, 3)
+  const list = usePagedList(ask, { ...alone, end: 'empty' })
+  await list.reload()
+  await list.more()
+  expect(list).toMatchObject({ rows: rowsOf(1, 3), ended: true })
+})

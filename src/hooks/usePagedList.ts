@@ -24,7 +24,7 @@ type Keyed<Row> = Options<Row> & Required<Pick<Options<Row>, 'keyOf'>>
 type FetchPage<Row> = (page: number) => Promise<Row[] | null | undefined>
 
 const fullPage = 10
-/** How many pages without a new row are passed over in one go. */
+/** How many pages without a new row are passed over. After that the list has come to its end. */
 const mostPassed = 3
 
 /**
@@ -84,10 +84,16 @@ function growList<Row>(fetchPage: FetchPage<Row>, { end = 'short', followsPage =
       const rows = unique(first === 1 ? fetched : [...list.rows, ...fetched])
       const ended = isEnd(lastRows)
       // Of a further page that holds nothing new the reader would see nothing.
-      const isOld = first > 1 && rows.length === list.rows.length && page < first + mostPassed
-      if (!ended && (page < last || isOld)) continue
+      const isOld = first > 1 && rows.length === list.rows.length
+      if (!ended && (page < last || (isOld && page < first + mostPassed))) continue
       removed -= alreadyRemoved
-      Object.assign(list, { loading: false, page, lastRows, rows, ended })
+      Object.assign(list, {
+        loading: false,
+        page,
+        lastRows: isOld ? [] : lastRows,
+        rows,
+        ended: ended || isOld,
+      })
       return true
     }
   }
