@@ -39,12 +39,9 @@ export function useHomeList(addressInfo: HomeAddress) {
       userLatLng: { longitude: addressInfo.longitude, latitude: addressInfo.latitude },
     }),
   })
-  const zpList = usePagedList(async (page) => rowsOf(await apiPost('/zp/get_list_v2', question(page))), {
-    followsPage: false,
-  })
-  const qzList = usePagedList(async (page) => rowsOf(await apiPost('/qz/get_list_v2', question(page))), {
-    followsPage: false,
-  })
+  const own = { followsPage: false, end: 'empty' } as const
+  const zpList = usePagedList(async (page) => rowsOf(await apiPost('/zp/get_list_v2', question(page))), own)
+  const qzList = usePagedList(async (page) => rowsOf(await apiPost('/qz/get_list_v2', question(page))), own)
   const list = computed(() => (isBoss.value ? qzList : zpList))
 
   async function loadChips() {
