@@ -43,7 +43,7 @@ test('Home keeps up with the user', async () => {
   emit('login_before', { msg: '' })
   expect(await asks(), 'after a boss has signed in').toEqual(['/qz/get_list_v2 1', menus])
   topPage()!.run('reachBottom')
-  expect(await asks(), 'at the end of a short list').toEqual([])
+  expect(await asks(), 'at the end of a short page').toEqual(['/qz/get_list_v2 2'])
 
   await switchTab('/other')
   storage.set('roleStatus', 2)
