@@ -100,6 +100,7 @@ interface CardTips {
     order_pay_status: 0
     order_pay_id: null
     wages: null
+    to_user_id?: Id
   }
   electronicResume: ResumeCard
   electronicHairResume: ResumeCard

@@ -144,13 +144,14 @@ const headlines: Partial<Record<OrderMove['step'], string>> = {
   refuseInvitation: '邀请反馈',
 }
 
-function answerCard({ step, order, context }: OrderMove) {
+function answerCard({ step, order, context, place }: OrderMove) {
   const { order_people_id, is_fee, fee_type, fee, fee_ceil } = order
   const feedback_view = headlines[step]
   if (!feedback_view) return []
   const terms = { order_people_id, is_fee, fee_type, fee, fee_ceil, entry_time: '' }
   const start = { order_status: 1, order_pay_id: null, order_pay_status: 0, wages: null } as const
-  const data = { ...terms, ...start, order_id: order_people_id, feedback_view }
+  const to = place === 'page' && { to_user_id: context.profile.to_user.id }
+  const data = { ...terms, ...start, ...to, order_id: order_people_id, feedback_view }
   return [newTip(context, { type: 'msgTip', tipType: 'orderFeedback', data }, feedback_view)]
 }
 
