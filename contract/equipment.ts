@@ -34,7 +34,7 @@ interface MachineOffer extends Listing {
 
 /** A listing in a list. */
 export interface EquipmentItem extends MachineOffer {
-  /** The address of one picture; machines near a place come with all of theirs. */
+  /** One picture, or all of them. */
   imgs: string | string[]
   province: string
   city: string
@@ -43,6 +43,11 @@ export interface EquipmentItem extends MachineOffer {
 /** What the card of a listing shows. */
 export type ListedEquipment = Omit<EquipmentItem, 'id' | 'price_unit_view' | 'position_name'> &
   Partial<Pick<EquipmentItem, 'price_unit_view' | 'position_name'>>
+
+/** A listing among all that are found. */
+export interface FoundEquipmentItem extends EquipmentItem {
+  imgs: string
+}
 
 /** A listing near a place. */
 export interface NearbyEquipmentItem extends EquipmentItem {

@@ -87,10 +87,8 @@ export interface MaintenanceProviderDetail extends ServiceTerms, ServicePlace {
 }
 
 /** A provider as he is shared. */
-export interface MaintenanceProvider extends ServiceTerms {
-  id: number
+export interface MaintenanceProvider extends Omit<ServiceTerms, 'service_district_county_city_names'> {
   user_info: {
-    user_id: number
     /** The name of the business; may be empty. */
     name: string
     real_name: string
@@ -102,7 +100,7 @@ export interface MaintenanceProvider extends ServiceTerms {
   /** Average rating; empty without any. */
   rate: string
   order_quantity: number
-  list: ServiceOffer[]
+  list?: Omit<ServiceOffer, 'id'>[]
 }
 
 /** A provider in a list. */

@@ -110,13 +110,16 @@ export function providerDetail(
 }
 
 export function sharedProvider(store: Store, provider: Provider): MaintenanceProvider {
-  const { id, realName, avatar, sex, birthday, ethnic } = ownerOf(store, provider)
+  const { realName, avatar, sex, birthday, ethnic } = ownerOf(store, provider)
+  const terms = termsText(factsOf(store, provider))
   return {
-    ...termsText(factsOf(store, provider)),
-    id: provider.id,
+    business_date: terms.business_date,
+    business_start_time: terms.business_start_time,
+    business_end_time: terms.business_end_time,
+    service_area_type: terms.service_area_type,
+    service_city_name: terms.service_city_name,
     skill_level_name: skillOf(store, provider),
     user_info: {
-      user_id: id,
       name: provider.name,
       real_name: realName,
       avatar,
@@ -126,7 +129,10 @@ export function sharedProvider(store: Store, provider: Provider): MaintenancePro
     },
     rate: String(ratingOf(store, 'wx', provider.id) || ''),
     order_quantity: orderCount(store, provider),
-    list: offersOf(store, provider).map((service) => serviceOffer(store, service)),
+    list: offersOf(store, provider).map((service) => {
+      const { name, work_name, amount_unit, amount } = serviceOffer(store, service)
+      return { name, work_name, amount_unit, amount }
+    }),
   }
 }
 

@@ -2,11 +2,11 @@ import type { Flag, Id, Path } from '../answer'
 import type {
   EquipmentDetail,
   EquipmentEditPrefill,
-  EquipmentItem,
   EquipmentReleaseBody,
   EquipmentStatusConfig,
   EquipmentTradeItem,
   EquipmentTradeOrder,
+  FoundEquipmentItem,
   MyEquipmentItem,
   NearbyEquipmentItem,
   TradeSide,
@@ -30,7 +30,7 @@ type Trade = Path<{ order_people_id: Id }, null>
 type NamedTrade = Path<{ device_order: Id }, null>
 
 export interface EquipmentPaths {
-  '/device/get_list': Path<Query, (EquipmentItem & { imgs: string })[]>
+  '/device/get_list': Path<Query, FoundEquipmentItem[]>
   /** The nearest first. `range`: kilometres; empty for any distance. */
   '/device/get_nearby_equipment_list': Path<
     { keyword: string | null; page: number; range: Id; latitude: Id; longitude: Id },
