@@ -5,7 +5,7 @@ const asked: PointsRule = {
   call_tip: '将扣除20积分与TA联系',
   call_tip_show_popup: 1,
   chat: 20,
-  chat_tip: '将扣除20积分与TA在线聊天',
+  chat_tip: '将扣除20积分与TA沟通',
   chat_tip_show_popup: 1,
 }
 

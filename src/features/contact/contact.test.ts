@@ -40,12 +40,12 @@ test.each<[EquityCheck['is_equity'], call: (string | undefined)[], chat: (string
   [
     2,
     ['您的“畅聊卡”已用完，是否扣除15积分电话联系TA'],
-    ['您的“畅聊卡”次数已用完，是否扣除25积分与TA在线聊天'],
+    ['您的“畅聊卡”次数已用完，是否扣除25积分与TA沟通'],
   ],
   [
     3,
     ['您的“畅聊卡”已用完，是否扣除15积分电话联系TA'],
-    ['您的“畅聊卡”今日次数已用完，是否扣除25积分与TA在线聊天'],
+    ['您的“畅聊卡”今日次数已用完，是否扣除25积分与TA沟通'],
   ],
 ])('the question names what a contact takes when the right is in state %i', async (is_equity, call, chat) => {
   answers['/market_con/check_permission_usage'] = {

@@ -48,7 +48,7 @@ function chatQuestion(
   if (is_equity === 1)
     return { content: `将扣除已购权益“${title}”1次`, contentTips: `（当前今日可用${not_in_use}次）` }
   const spent = is_equity === 2 ? '次数已用完' : '今日次数已用完'
-  return { content: `您的“${title}”${spent}，是否扣除${chat}积分与TA在线聊天` }
+  return { content: `您的“${title}”${spent}，是否扣除${chat}积分与TA沟通` }
 }
 
 /** Which numbers the user has agreed to pay for without an answer, by kind and id. They are charged once: he isn't asked again. */
@@ -161,7 +161,7 @@ const reachChat = <Data>({ request, ask, open }: ChatAccess<Data>): Promise<unkn
       else if (code === 220) connectDialog.confirm({ title: msg, content: '', confirm: buyPoints })
       else toast(msg)
     }
-    connectDialog.confirm({ title: '确认与TA在线聊天？', ...question, confirm: () => attempt(pay), again })
+    connectDialog.confirm({ title: '确认与TA沟通？', ...question, confirm: () => attempt(pay), again })
   })
 
 /** Opens the chat between a boss and a worker about an item of `to_user_id`'s. */
