@@ -1,16 +1,9 @@
 import type { Flag } from './answer'
 import type { WorkAddress } from './places'
-import type { JobExpectation, JobStatus, ProjectRecord, Sex } from './seekers'
+import type { JobExpectation, JobStatus, ProjectRecord, WorkerCard } from './seekers'
 
 /** What a user has told of himself. */
-export interface PersonalInfo {
-  avatar: string
-  real_name: string
-  nickname: string
-  sex: Sex
-  /** 0 unknown. */
-  age: number
-  ethnic: string
+export interface PersonalInfo extends Omit<WorkerCard, 'user_id'> {
   /** "2015-03-01" */
   join_web_time: string
   job_status: JobStatus
