@@ -78,8 +78,9 @@ async function receive(talk: Talk, answer: AiAnswer, request: () => Answered, re
   talk.messages.push(answer)
   Object.assign(talk, { latest: answer, heardAt: Date.now() })
   // A refusal, or no reply, says nothing about the pieces.
-  const reply = await request().catch((failure: Partial<Awaited<Answered>>) => failure)
-  if (reply.code === 200 && reply.data) finish(talk, answer, reply.data.message_id)
+  const reply = await request().catch((failure?: Partial<Awaited<Answered>>) => failure ?? {})
+  const id = reply.code === 200 ? reply.data?.message_id : undefined
+  if (id) finish(talk, answer, id)
   else await untilEnd(talk, answer)
 
   const { ai_message_id } = answer
