@@ -83,7 +83,7 @@ export async function apiRequest<P extends keyof Api>({
   if (reply.ok && answer?.code != null) return toEnvelope(url, answer)
   if (reply.status === 401 || answer?.code === 401) {
     endSession(token)
-    throw answer
+    throw { ...answer, msg: answer?.msg || '登录已失效，请重新登录' }
   }
   throw reply
 }

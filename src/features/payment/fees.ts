@@ -1,8 +1,10 @@
 import type { BuiltOrderFee, Id, OrderStatus } from '@contract'
 import { apiPost } from '@/request/api'
 import { ask, askRecord } from '@/request/ask'
+import { attempt } from '@/runtime/attempt'
 import { orderResult, resultOfPayment } from './results'
 import type { Due, PaymentSettings } from './usePayment'
+import type { Wallet } from './ways'
 
 /** The road of fees that stand with the app: they are paid at once, or WeChat has to open. */
 const feeRoad = {
@@ -100,16 +102,20 @@ export function tradeFee(order_people_id: Id, order_pay_id?: Id): PaymentSetting
   }
 }
 
-async function orderDue(order_id: Id, yuan: string) {
-  const wallet = await askRecord('/order/getOrderInfoByOrderId', { order_id })
-  return wallet && { id: order_id, yuan, wallet }
+/** The amount is known from whoever built the order: it can be paid whatever comes of the wallet. */
+function orderDue(order_id: Id, yuan: string) {
+  let wallet: Wallet | undefined
+  return async () => {
+    wallet = (await attempt(() => askRecord('/order/getOrderInfoByOrderId', { order_id }))) ?? wallet
+    return yuan ? { id: order_id, yuan, wallet } : undefined
+  }
 }
 
 export const pointsPurchase = (order_id: Id, yuan: string): PaymentSettings => ({
   ...feeRoad,
   subject: 'points',
   ways: { money: 1 },
-  load: () => orderDue(order_id, yuan),
+  load: orderDue(order_id, yuan),
   pay: (order_id, order_type) => apiPost('/order/recharge_score_pay', { order_id, order_type }),
 })
 
@@ -145,7 +151,7 @@ export const joinFee = (order_id: Id, gyq_id: Id, yuan: string, online = false):
   ...feeRoad,
   subject: `circle:${gyq_id}`,
   ways: online ? { ...orderWays, wechat: 3 } : orderWays,
-  load: () => orderDue(order_id, yuan),
+  load: orderDue(order_id, yuan),
   pay: (order_id, order_type) => apiPost('/order/recharge_gyq_pay', { order_id, order_type, gyq_id }),
 })
 

@@ -1,6 +1,6 @@
 import type { Id } from '@contract'
 import { agrees } from '@/app/agrees'
-import { isMe, me } from '@/app/me'
+import { me } from '@/app/me'
 import { storage } from '@/runtime/storage'
 import { newName } from '@/tool'
 
@@ -23,7 +23,7 @@ declare global {
 const all = () => storage.get('openPayments') || []
 const keep = (payments: OpenPayment[]) => storage.set('openPayments', payments)
 const isFor = (subject: string) => (payment: OpenPayment) =>
-  payment.subject === subject && isMe(payment.user_id)
+  payment.subject === subject && payment.user_id === me()?.id
 
 export const openPayments = (subject: string) => all().filter(isFor(subject))
 
