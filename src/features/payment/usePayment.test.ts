@@ -68,7 +68,7 @@ function answer(path: string, body: Partial<Record<string, unknown>>): object {
 beforeEach(() => {
   vi.resetAllMocks()
   localStorage.clear()
-  storage.set('userInfo', { id: 2 } as never)
+  storage.set('userInfo', { id: 2, user_id: 3 } as never)
   calls = []
   lost = []
   other = {}
@@ -328,6 +328,13 @@ test.each<[string, object, () => PaymentSettings, text: string, result?: number]
   other[path] = reply
   await payment.pay()
   expect([currentToast.value?.text, payment.result?.paymentStatus]).toEqual([text, result])
+})
+
+test('a purchase can be paid though nothing is known of the wallet', async () => {
+  other['/order/getOrderInfoByOrderId'] = { code: 0, msg: '系统繁忙' }
+  const payment = await start(fees.pointsPurchase(3301, '50'))
+  await payment.pay()
+  expect(payment.result?.paymentStatus).toBe(2)
 })
 
 test('nothing is paid that is not due, or whose amount could not be shown', async () => {
