@@ -23,3 +23,16 @@ test.each([
   expect(storage.get('token')).toBe(left)
   expect(prompt).toHaveBeenCalledTimes(prompts)
 })
+
+test.each([
+  ['/user/get_userinfo', 0],
+  ['/tool/join_collection', 1],
+] as const)('a visitor who is refused %s is led to sign in %i times', async (path, prompts) => {
+  const prompt = vi.fn()
+  const stop = on('LoginAuthPop', prompt)
+  storage.remove('token')
+  vi.stubGlobal('fetch', async () => new Response('{"code":401}', { status: 401 }))
+  await apiPost(path, {} as never).catch(() => {})
+  stop()
+  expect(prompt).toHaveBeenCalledTimes(prompts)
+})

@@ -61,6 +61,10 @@ async function toEnvelope<Data>(url: string, { code, msg, data }: Partial<ApiAns
   } as ApiAnswer<Data>
 }
 
+/** What the app reads by itself. A visitor who is refused that goes on looking around. */
+const unasked =
+  /^\/(my\/(get_my_work_id|get_rule|locationInformation|applicationInformation)|user\/get_(userinfo|type_of_job_screening)|Task\/getTaskList)$/
+
 /** Resolves with the answer whatever its `code`; rejects when the backend could not answer or refused the session. */
 export async function apiRequest<P extends keyof Api>({
   url,
@@ -82,7 +86,7 @@ export async function apiRequest<P extends keyof Api>({
   const answer = (await reply.json().catch(() => undefined)) as Partial<ApiAnswer<Api[P]['data']>> | undefined
   if (reply.ok && answer?.code != null) return toEnvelope(url, answer)
   if (reply.status === 401 || answer?.code === 401) {
-    endSession(token)
+    if (token || !unasked.test(url)) endSession(token)
     throw { ...answer, msg: answer?.msg || '登录已失效，请重新登录' }
   }
   throw reply

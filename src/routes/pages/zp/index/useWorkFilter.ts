@@ -72,13 +72,14 @@ export function useWorkFilter(screening: ScreeningRoad, fetchTabs: () => Promise
     city.value = work.value?.city ?? wholeCountry
   }
 
-  const loadTabs = () =>
-    attempt(async () => {
-      const { menu } = choice.value
-      tabs.value = await fetchTabs()
-      const isGone = menu > 0 && choice.value.menu < 0
-      if (isGone) chooseTab(0)
-    })
+  async function loadTabs() {
+    const { menu } = choice.value
+    const loaded = await fetchTabs().catch(console.error)
+    if (!loaded) return
+    tabs.value = loaded
+    const isGone = menu > 0 && choice.value.menu < 0
+    if (isGone) chooseTab(0)
+  }
   onFront(loadTabs)
   onEvent('login_before', loadTabs)
 
