@@ -130,6 +130,8 @@ test('a job whose answer got lost is published once, unless its boss wants it tw
   expect(await published()).toBe(1)
   await shown(boss, '发布').tap()
   await shown(boss, '去查看').tap()
+  // The form shows the words, too.
+  await shown(boss, '发布新职位').waitFor()
   await shown(boss, content).first().waitFor()
   await boss.goBack()
   await shown(boss, '发布').tap()
