@@ -5,7 +5,15 @@ import { refuse } from '../refusal'
 import { view } from '../jobs/encounters'
 import { findPostings, findSeekerPosts } from '../jobs/lists'
 import { pageOf } from '../lists'
-import { isOpen, isPublic, isReadable, latestFirst, listedPosting, postingDetail, postingRow } from '../jobs/postings'
+import {
+  isOpen,
+  isPublic,
+  isReadable,
+  latestFirst,
+  listedPosting,
+  postingDetail,
+  postingRow,
+} from '../jobs/postings'
 import { seekerRow } from '../jobs/seekers'
 import { yearsSince } from '../wording'
 import { number, text } from '../read'

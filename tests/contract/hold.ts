@@ -37,9 +37,6 @@ function faults(value: unknown, place: number, at: string): string[] {
   ]
 }
 
-/** These still send more. */
-const later = new Set(['/gyq/gy_info', '/my/money_log_v2'])
-
 const found = new Set<string>()
 afterEach(() => {
   const all = [...found]
@@ -52,7 +49,7 @@ export function holdToContract(server: FastifyInstance) {
   server.addHook('preSerialization', async ({ params }, _reply, answer) => {
     const path = `/${(params as { '*'?: string })['*']}`
     const { code, data } = answer as ApiAnswer
-    if (path in paths && !later.has(path) && code === successCode(path))
+    if (path in paths && code === successCode(path))
       for (const fault of faults(data, paths[path]!, path)) found.add(fault)
     return answer
   })

@@ -46,8 +46,7 @@ export function useJoining(
   }, look)
 
   /** Nothing is sent before the user has agreed. */
-  const askFirst = () =>
-    dialog.confirm({ title, content: '申请后需圈主同意才能加入圈子', confirm: request })
+  const askFirst = () => dialog.confirm({ title, content: '申请后需圈主同意才能加入圈子', confirm: request })
   /** After a tap of his the backend asks for a fee by its answer. */
   const join = () => (circle().is_fee ? request() : askFirst())
   return { busy, join, askFirst }
