@@ -11,6 +11,8 @@ import { unwatchUnreadCount, updateUnreadBadge, watchUnreadCount } from './unrea
 
 const frontPage = vi.hoisted(() => ({ value: {} }))
 vi.mock('@/runtime/stack', () => ({ frontPage }))
+// The counts that each connection asks for.
+vi.mock('@/request/api', () => ({ apiPost: async () => ({ code: 0, msg: '', data: null }) }))
 
 const server = new WebSocketServer({ port: 0 })
 afterAll(() => server.close())

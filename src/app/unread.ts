@@ -2,7 +2,7 @@ import type { UnreadCounts, WsFrame } from '@contract'
 import { shallowRef } from 'vue'
 import { globalData } from './globalData'
 import { apiPost } from '@/request/api'
-import { emit } from '@/runtime/events'
+import { emit, on } from '@/runtime/events'
 import { onEvent, usePage } from '@/runtime/page'
 import { frontPage } from '@/runtime/stack'
 import { removeTabBarBadge, setTabBarBadge, showTabBarRedDot } from '@/runtime/tabBar'
@@ -25,6 +25,8 @@ export const unread = shallowRef({ messages: 0, notices: 0 })
 
 function takeCounts({ chat_data, private_data, other_data }: UnreadCounts) {
   unread.value = { messages: Number(chat_data) + Number(private_data), notices: Number(other_data) }
+  // The My page shows the counts itself.
+  if (frontPage.value?.path !== '/pages/my/index') showUnread()
 }
 
 /** Asks what the user has not read: the backend tells by itself only when that changes. */
@@ -32,12 +34,12 @@ export async function loadUnread() {
   const { code, data } = await apiPost('/chat/get_unread_message_size')
   if (code === 200 && data) takeCounts(data)
 }
+// What has come before there was a connection nobody tells.
+on('chat-connected', () => loadUnread().catch(console.error))
 
 export function updateUnreadBadge({ data }: WsFrame<'onTotalUnreadMessageCountUpdated'>) {
   emit('TotalUnreadMessageCount', data)
   takeCounts(data)
-  // The My page shows the counts itself.
-  if (frontPage.value?.path !== '/pages/my/index') showUnread()
 }
 
 /** Puts the counts on the tab of My. */
@@ -49,8 +51,8 @@ export function showUnread() {
 }
 
 /**
- * Runs a step when something new comes for the user while the page shows: what it shows may have moved on. What came before
- * there was a connection nobody tells.
+ * Runs a step when something new comes for the user while the page shows, or may have come unheard: what it shows may have
+ * moved on.
  */
 export function onNews(step: () => unknown) {
   const page = usePage()

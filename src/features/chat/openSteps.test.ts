@@ -52,7 +52,9 @@ test.each<
   [200, undefined, 200, both, both],
   [0, undefined, 0, [], []],
   ['lost', refused, 200, both, both],
-  ['lost', waits, 'fails', [], []],
+  // It arrives late, or once a fee is paid.
+  ['lost', waits, 'fails', [], both],
+  [220, undefined, 220, [], both],
   // Nobody knows until the app begins anew.
   ['lost', undefined, 'fails', [], both],
 ])(

@@ -60,6 +60,7 @@ const signs: Record<OrderMove['step'], (order: JobOrder) => boolean> = {
   cancelApplication: ({ order_status }) => order_status === 4,
 }
 
+/** Whether a step was taken; `undefined` while it still can be. */
 async function wasTaken(notice: Move) {
   if ('resume' in notice) {
     const { resume_id } = notice.resume
@@ -69,11 +70,13 @@ async function wasTaken(notice: Move) {
   }
   const { order_people_id } = notice.order
   const { code, data } = await apiPost('/order/get_order_details', { order_people_id })
+  // The request may arrive late, or a fee be paid first.
+  if (code === 200 && data.order_status === 0) return
   return code === 200 && signs[notice.step](data)
 }
 
 async function look(name: string, notice: OpenStep['notice']) {
-  let isTaken: boolean
+  let isTaken: boolean | undefined
   if ('offer' in notice) {
     const order = await findLostOrder(notice.offer)
     isTaken = !!order
@@ -82,8 +85,8 @@ async function look(name: string, notice: OpenStep['notice']) {
     isTaken = await wasTaken(notice)
     if (isTaken) tellStep(notice)
   }
-  forget(name)
-  return isTaken
+  if (isTaken !== undefined) forget(name)
+  return !!isTaken
 }
 
 const looking = new Map<string, Promise<boolean>>()
@@ -97,6 +100,9 @@ function settle(name: string, notice: OpenStep['notice']) {
 
 /** Steps whose request is on its way. */
 const running = new Set<string>()
+
+/** The step counts once a fee is paid. */
+const FEE_FIRST = 220
 
 /** A request may still be on its way for so long after it was given up. */
 const PATIENCE = 5000
@@ -117,7 +123,7 @@ export async function takeAndTell<Answer extends ApiAnswer<unknown>>(
   running.add(name)
   try {
     const answer = await request()
-    forget(name)
+    if (answer?.code !== FEE_FIRST) forget(name)
     if (answer?.code === 200) tellStep(notice)
     return answer
   } catch (failure) {
@@ -160,4 +166,5 @@ async function settleAll() {
       await settle(name, notice).catch(console.error)
 }
 on('chat-connected', settleAll)
+on('payment', settleAll)
 void settleAll()
