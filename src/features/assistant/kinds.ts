@@ -1,4 +1,4 @@
-import type { Api, ApiAnswer, Id } from '@contract'
+import type { AiHistoryMessage, Api, ApiAnswer, Id } from '@contract'
 import { apiPost } from '@/request/api'
 import { asList } from '@/tool'
 
@@ -10,8 +10,8 @@ export interface AssistantKind {
   ask: (message: string, room_id: Id) => Asked
   answer: (user_message_id: Id) => Answered
   answerAgain: (ai_message_id: Id) => Answered
-  /** Reads the whole text of an answer, where its pieces aren't all that there is. */
-  read?: (room_id: Id, ai_message_id: Id) => Promise<string | undefined>
+  /** Reads what was said last, where the pieces of an answer aren't all that there is. */
+  read?: (room_id: Id) => Promise<AiHistoryMessage[]>
   /** The code with which it says something that is no answer. */
   remarkCode?: number
   /** The last piece of an answer tells that it is whole. */
@@ -22,10 +22,9 @@ export const adviser: AssistantKind = {
   ask: (message, room_id) => apiPost('/ai_mo/get_message_id', { message, room_id }),
   answer: (user_message_id) => apiPost('/ai_mo/call_ai', { user_message_id }),
   answerAgain: (ai_message_id) => apiPost('/ai_mo/regenerate_message', { ai_message_id }),
-  async read(room_id, id) {
+  async read(room_id) {
     const { data } = await apiPost('/ai_mo/history_messages', { room_id, nextReqMessageID: '' })
-    return asList(data?.messageList).find(({ ai_message_id }) => String(ai_message_id) === String(id))
-      ?.message
+    return asList(data?.messageList)
   },
 }
 

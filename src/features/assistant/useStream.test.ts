@@ -40,7 +40,7 @@ beforeEach(() => {
           close.push((code = 200) => done(answered(code === 200 ? { message_id } : null, code))),
         ),
     )
-  kind.read.mockReset().mockResolvedValue(undefined)
+  kind.read.mockReset().mockResolvedValue([])
   createApp({
     setup() {
       stream = useStream(kind)
@@ -76,15 +76,39 @@ test('what belongs to a conversation reaches no other, and the last pieces may f
   expect(texts()).toEqual(['二', '丙丁', '三', ''])
 })
 
-test('the text of the history stands in for pieces that got lost', async () => {
-  kind.read.mockResolvedValue('甲乙丙')
+test.each([
+  ['pieces', 200, 2000],
+  ['pieces and the closing call', 500, 10_200],
+])('the text of the history stands in for lost %s', async (_lost, code, silence) => {
+  kind.read.mockResolvedValue([
+    { role: 'USER', message: '一' },
+    { role: 'AI', message: '甲乙丙', ai_message_id: 1 },
+  ])
   void stream.ask('一')
   await pass()
   piece(1, '甲')
-  close[0]!()
-  await pass(2000)
+  close[0]!(code)
+  await pass(silence)
   piece(1, '丙')
   expect(texts()).toEqual(['一', '甲乙丙'])
+  expect(stream.talk.messages[1]).toMatchObject({ ai_message_id: 1 })
+  // A question that has no answer yet doesn't get the one before it.
+  void stream.ask('二')
+  await pass()
+  close[1]!(500)
+  await pass(10_200)
+  expect(texts()).toEqual(['一', '甲乙丙', '二'])
+})
+
+test('an answer that begins after it was given up still shows', async () => {
+  void stream.ask('一')
+  await pass()
+  close[0]!()
+  await pass(2000)
+  expect([texts(), stream.keyword]).toEqual([['一'], '一'])
+  piece(1, '甲')
+  piece(1, '乙')
+  expect([texts(), stream.keyword]).toEqual([['一', '甲乙'], ''])
 })
 
 test.each([

@@ -68,6 +68,14 @@ function finish(talk: Talk, answer: AiAnswer, ai_message_id: Id = '') {
   if (talk.latest === answer) talk.isStreaming = false
 }
 
+/** How the history has an answer. One whose closing call got lost has no id yet: it is what was said last. */
+async function recall(talk: Talk, { ai_message_id }: AiAnswer, read: AssistantKind['read']) {
+  const rows = (await read?.(talk.room_id).catch(console.error)) ?? []
+  if (ai_message_id) return rows.find((row) => String(row.ai_message_id) === String(ai_message_id))
+  const last = rows.at(-1)
+  return last?.role === 'AI' && last.ai_message_id && !hasAnswer(talk, last.ai_message_id) ? last : undefined
+}
+
 async function untilEnd(talk: Talk, answer: AiAnswer) {
   while (answer.isStreaming && Date.now() - talk.heardAt < longestSilence) await wait(200)
   if (answer.isStreaming) finish(talk, answer)
@@ -83,17 +91,13 @@ async function receive(talk: Talk, answer: AiAnswer, request: () => Answered, re
   if (id) finish(talk, answer, id)
   else await untilEnd(talk, answer)
 
-  const { ai_message_id } = answer
-  if (ai_message_id) await wait(latePieces)
-  const whole =
-    ai_message_id && talk.latest === answer
-      ? await read?.(talk.room_id, ai_message_id).catch(console.error)
-      : undefined
+  if (answer.ai_message_id) await wait(latePieces)
+  const whole = talk.latest === answer ? await recall(talk, answer, read) : undefined
   // Whoever has asked on meanwhile has read it.
   if (talk.latest !== answer) return true
   talk.isLoading = false
-  if (whole) {
-    answer.msgContent = whole
+  if (whole?.message) {
+    Object.assign(answer, { msgContent: whole.message, ai_message_id: whole.ai_message_id })
     talk.latest = undefined
   }
   if (answer.msgContent) return true
@@ -180,6 +184,12 @@ export function useStream(kind: AssistantKind, room_id?: Id) {
       return
     }
     if (String(piece.room_id) !== String(talk.room_id)) return
+    if (!talk.messages.includes(latest)) {
+      // It was given up too early: its question needs no second try.
+      talk.messages.push(latest)
+      if (stream.keyword === talk.lost?.msgContent) stream.keyword = ''
+      talk.lost = undefined
+    }
     latest.msgContent += piece.message
     Object.assign(talk, { isLoading: false, isStreaming: latest.isStreaming, heardAt: Date.now() })
   })
