@@ -86,7 +86,7 @@ export interface BusinessOpportunityDetail extends PlaceFields {
   unlock_num: number | ''
   is_collection: Flag
   company_name: string
-  users: {
+  users?: {
     avatar: string
     real_name: string
     nickname: string
@@ -181,7 +181,7 @@ export interface MyUnlockedOpportunity extends OwnRow {
   list_id: number
   /** 1 asked for the contact, 2 paid, 6 both. */
   lock_type: 1 | 2 | 6
-  users: { avatar: string; real_name: string }
+  users?: { avatar: string; real_name: string }
   is_online: Flag
   company?: string
 }

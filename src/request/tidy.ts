@@ -1,6 +1,6 @@
 /** Fields that hold a code, a flag or a count. A backend sends them as numbers and as texts of digits. */
 const isNumber =
-  /^is_(?!send_job$|.*_name$)|(^|_)(status|state|type|popup)$|^(amount_unit|application_information_role|authentication_(day|success)|automatic_setup|current_step|expiration_flag|fee_arrival_time|fee_view|(child|collection|comment?|info|member|up)_num|insufficient_(balance|deposit)|join_web_years|like_count|oneself|paymentStatus|project_budget_unit|remainTime|role|show_(cancel_orders|legal_aid|reapply)|step|step_id|time_limit_unit|time_remaining|total|tradeStatus|type_[13]|underintegration|wages_unit|working_days)$/
+  /^is_(?!send_job$|.*_name$)|(^|_)(status|state|type|popup)$|^(amount_unit|application_information_role|authentication_(day|success)|automatic_setup|current_step|expiration_flag|fee_arrival_time|fee_view|(child|collection|comment?|info|member|unlock|up|views)_num|insufficient_(balance|deposit)|join_web_years|like_count|oneself|paymentStatus|project_budget_unit|remainTime|role|show_(cancel_orders|legal_aid|reapply)|step|step_id|time_limit_unit|time_remaining|total|tradeStatus|type_[13]|underintegration|unlock_oppo|wages_unit|working_days)$/
 /** Nobody has rated yet when such a score is nothing, however that is written. */
 const isScore = /^(rate|rate_score|scoring)$/
 
