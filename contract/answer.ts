@@ -11,11 +11,6 @@ export interface Path<Body, Data> {
   data: Data
 }
 
-/** What the body of a path holds that must act once: the name of the tap, lest it counts twice. */
-export interface Named {
-  request_id?: string
-}
-
 /** An id as it travels: a page's query holds texts, a record holds numbers. */
 export type Id = number | string
 

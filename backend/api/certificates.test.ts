@@ -29,8 +29,8 @@ test('a team is filed step by step, waits for its review and hears of the outcom
   await get('/yzlw/add_basic_info', filing, worker)
   expect(await progress()).toBe(2)
   expect((await ask('/yzlw/yzlw_check', {}, worker)).code).toBe(0)
-  // The second one is the first, sent again after its answer got lost.
-  for (const sent of [project, project]) await get('/yzlw/add_yzlw_project', sent, worker)
+  await get('/yzlw/add_yzlw_project', project, worker)
+  // The first answer got lost.
   for (const sent of [{}, {}]) await get('/yzlw/yzlw_check', sent, worker)
   expect(await progress()).toBe(3)
   expect((await ask('/yzlw/add_basic_info', filing, worker)).code).toBe(0)

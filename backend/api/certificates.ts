@@ -1,4 +1,3 @@
-import { isDeepStrictEqual } from 'node:util'
 import { identityNumber, type SkillCertificateItem } from '@contract'
 import type { CertificatePaths } from '@contract/paths/certificates'
 import { Reply, type Answers, type Call } from '../answering'
@@ -109,10 +108,11 @@ export const certificates: Answers<CertificatePaths> = {
   },
   '/weixiu/weixiu_auth': (body, { store, me }) => {
     const skill = readSkill(store, body)
-    // Under the same number it is the same certificate: refused, or sent again because the answer got lost.
-    const earlier = store.certificates.find((each) => each.userId === me.id && each.number === skill.number)
-    if (earlier?.state === 1) refuse('该证书已认证通过')
-    if (earlier) Object.assign(earlier, skill)
+    const known = store.certificates.filter((each) => each.userId === me.id && each.number === skill.number)
+    if (known.some(({ state }) => state === 1)) refuse('该证书已认证通过')
+    // One that was refused begins its review anew.
+    const refused = known.find(({ state }) => state === 3)
+    if (refused) Object.assign(refused, skill)
     else store.certificates.add({ ...skill, userId: me.id })
     return new Reply(200, null, '提交成功，请等待审核')
   },
@@ -152,8 +152,7 @@ export const certificates: Answers<CertificatePaths> = {
     if (!project.start_time || !project.end_time || !project.content.trim()) refuse('请把项目经验填写完整')
     if (project.end_time < project.start_time) refuse('结束时间不能小于开始时间')
     const { projects } = filedTeam(call)
-    // Sent again because the answer got lost, it is the same project.
-    if (!projects.some((earlier) => isDeepStrictEqual(earlier, project))) projects.push(project)
+    projects.push(project)
     return new Reply(200, null, '保存成功')
   },
   '/yzlw/yzlw_check'(_body, call) {

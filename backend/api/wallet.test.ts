@@ -193,7 +193,7 @@ test('a card is saved once its phone number is proved', async () => {
     await backend.get('/sms/send', { mobile: card.mobile, event: 'login' })
     return backend.store.smsCodes.all.at(-1)!.code
   }
-  const add = (yhkKaHao: string, code: string, request_id?: string) =>
+  const add = (yhkKaHao: string, code: string, request_id = yhkKaHao) =>
     backend.ask('/my/add_bank_card', { ...card, yhkKaHao, code, request_id }, worker)
   expect((await add('6222021234567890128', 'wrong')).code).toBe(0)
   expect((await add('6225750000000000', await send())).msg).toContain('不支持信用卡')

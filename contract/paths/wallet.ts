@@ -1,4 +1,4 @@
-import type { Id, Named, Path } from '../answer'
+import type { Id, Path } from '../answer'
 import type {
   BalanceLogDetail,
   BalanceLogFilter,
@@ -16,7 +16,7 @@ import type {
   WithdrawalRecord,
 } from '../wallet'
 
-/** What moves money names itself, so that a request that is sent again moves it once. */
+/** What must act once names itself: sent again after a lost answer, it has the same name. */
 interface Once {
   request_id: string
 }
@@ -50,5 +50,5 @@ export interface WalletPaths {
   /** Ours: a backend has to add it. */
   '/tool/bank_bin': Path<{ card_no: string }, BankBinAnswer>
   /** Ours: a backend has to add it. `code` was sent to the phone number that the bank knows, as for a sign-in. */
-  '/my/add_bank_card': Path<BankCard & { mobile: string; code: string } & Named, null>
+  '/my/add_bank_card': Path<BankCard & { mobile: string; code: string } & Once, null>
 }
