@@ -1,5 +1,4 @@
 import { createHash } from 'node:crypto'
-import { text } from './read'
 import { refuse } from './refusal'
 import type { Store } from './store'
 
@@ -13,13 +12,6 @@ export function once(store: Store, key: string, step: () => void) {
 /** The name that the app gave a request of a user. */
 export const requestKey = (userId: number, name: string) =>
   name ? `${userId}/${name}` : refuse('请求内容有误，请重试')
-
-/** Runs what a tap asked for. Tapped again after a lost answer, it has the same name and runs once. */
-export function onceByName(store: Store, userId: number, name: unknown, step: () => void) {
-  const given = text(name, 100)
-  if (given) once(store, requestKey(userId, given), step)
-  else step()
-}
 
 /** Runs a step once for a phone number, also when its user leaves and comes back. No more than a trace of the number is kept. */
 export const oncePerNumber = (store: Store, what: string, mobile: string, step: () => void) =>

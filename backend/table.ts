@@ -1,5 +1,3 @@
-import { isDeepStrictEqual } from 'node:util'
-
 /** Records of one kind, by id. */
 export class Table<Record extends { id: number }> {
   private readonly rows = new Map<number, Record>()
@@ -16,8 +14,6 @@ export class Table<Record extends { id: number }> {
   remove = (id: number) => this.rows.delete(id)
   find = (wanted: (row: Record) => boolean) => this.all.find(wanted)
   filter = (wanted: (row: Record) => boolean) => this.all.filter(wanted)
-  /** Whether a record has these values already. Sent again because the answer got lost, it is the same record. */
-  holds = (values: Partial<Record>) => this.all.some((row) => isDeepStrictEqual({ ...row, ...values }, row))
   get all() {
     return [...this.rows.values()]
   }

@@ -73,7 +73,6 @@ export interface WageInfo {
   wages_unit?: WageUnit
   /** "5-8 k/月" */
   wages_view?: string
-  wages_views?: string | null
   /** "3-5" */
   people_num?: string
   people_limit_unit?: 1

@@ -1,9 +1,5 @@
 import type { Flag, Id } from './answer'
 
-/** The purses that can pay, and that what was paid goes back to. */
-export const purseNames = { money: '余额', points: '积分' }
-export type PayPurse = keyof typeof purseNames
-
 /** The balance, and whether it covers what is to be paid. */
 export interface BalanceInfo {
   /** Yuan. */

@@ -194,6 +194,4 @@ export const payment: Answers<PaymentPaths> = {
       }
     })
   },
-
-  /** A purchase is known by its pay order: ordered again, it is the same one. */
 }

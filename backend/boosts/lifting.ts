@@ -20,10 +20,6 @@ const liftedSince = (store: Store, regionId: number, isAbout: (right: Right) => 
 export const topSince = (store: Store, { id }: Posting, regionId = 0) =>
   liftedSince(store, regionId, ({ postingId }) => postingId === id)
 
-/** Whether a placement runs or is booked. */
-export const isPlaced = (store: Store, { id }: Posting) =>
-  !!store.rights.find(({ postingId, until }) => postingId === id && until > store.now())
-
 export const urgentSince = (store: Store, { userId }: SeekerPost, regionId = 0) =>
   liftedSince(store, regionId, ({ market, userId: of }) => market === 'NR_URGENT_RESUME' && of === userId)
 

@@ -55,16 +55,6 @@ export const custom = (tip: ChatTip, description: string): ChatContent => ({
   payload: { data: tip, extension: tip, description },
 })
 
-/** A line or a card that the backend writes in a member's name. Answers its message id, by which later ones name it. */
-export function postTip(store: Store, room: Room, fromId: number, tip: ChatTip, description: string) {
-  // An order for another posting makes that one the subject.
-  if (tip.tipType === 'orderTaking' || tip.tipType === 'orderInvitation')
-    room.subject = { listType: tip.data.list_type === 5 ? 5 : 1, listId: Number(tip.data.list_id) }
-  // Only its writer sees this one.
-  const isRedDot = tip.tipType !== 'topResumeRequestType'
-  return postMessage(store, room, fromId, { ...custom(tip, description), isRedDot }).ID
-}
-
 /** A message as a member of its room sees it. */
 export function messageFor(store: Store, room: Room, record: ChatRecord, userId: number): ChatMessage {
   const { fromId, at, ...content } = record

@@ -1,4 +1,4 @@
-import type { BalanceInfo, FeeInfo, PayPurse, PayType } from '@contract'
+import type { BalanceInfo, FeeInfo, PayType } from '@contract'
 import type { PaymentWay, PayWay } from './usePayment'
 
 export interface WayName {
@@ -43,12 +43,6 @@ export const wayLooks: Record<PayWay, WayLook> = {
 const wechat: WayName = { name: '微信支付', picture: '/static/img/generalPurpose/icon_weChat.png' }
 
 export const nameOf = (way: PaymentWay): WayName => (way === 'wechat' ? wechat : wayLooks[way])
-
-/** Where a purse shows what it holds. */
-export const pursePages: Record<PayPurse, string> = {
-  money: '/pagesIntegral/balance',
-  points: '/pagesIntegral/jifen',
-}
 
 /** The way that has paid. */
 export const paidWays: Partial<Record<PayType, WayName>> = {
