@@ -87,7 +87,7 @@ export async function apiRequest<P extends keyof Api>({
   if (reply.ok && answer?.code != null) return toEnvelope(url, answer)
   if (reply.status === 401 || answer?.code === 401) {
     if (token || !unasked.test(url)) endSession(token)
-    throw { ...answer, msg: answer?.msg || '登录已失效，请重新登录' }
+    throw { ...answer, code: 401, msg: answer?.msg || '登录已失效，请重新登录' }
   }
   throw reply
 }

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { ask, phone, shown, signIn } from './phone'
+import { ask, open, phone, shown, signIn } from './phone'
 
 /** A worker who stays and one who leaves. */
 const staying = { mobile: '13800000040', name: '庄伟民' }
@@ -92,4 +92,18 @@ test('a switch shows what the backend holds, also when its answer got lost', asy
   await expect.poll(isOn).toBe('false')
   await page.context().setOffline(false)
   await expect.poll(isOn).toBe('true')
+})
+
+test('whose session is refused everywhere is asked once to sign in', async () => {
+  const page = await phone({ mobile: staying.mobile })
+  await page.locator('.tab-bar').waitFor()
+  let questions = 0
+  await page.route('**/api/**', (route) => {
+    if (route.request().url().endsWith('/get_login_auth')) questions++
+    return route.fulfill({ status: 401, json: { code: 401, msg: '请先登录', data: null } })
+  })
+  await open(page, '/pagesUtils/shoucang')
+  await shown(page, '本机号码一键登录').waitFor()
+  await page.waitForTimeout(500)
+  expect(questions).toBe(1)
 })

@@ -67,7 +67,13 @@ async function verifyOwnNumber(options?: { stays: true }) {
     await openPage(signInPage, options)
     return
   }
-  const earlier = await attempt(() => apiPost('/user/get_login_auth', { token: storage.get('my_token') }))
+  const earlier = await attempt(() =>
+    apiPost('/user/get_login_auth', { token: storage.get('my_token') }).catch((failure: ApiAnswer<never>) => {
+      // Nobody is signed in, so a refused session only means that the number has to be checked anew.
+      if (failure.code !== 401) throw failure
+      return failure
+    }),
+  )
   if (!earlier) return
   await openVerification({
     ...verificationPage,
