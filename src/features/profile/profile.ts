@@ -47,5 +47,5 @@ export async function loadProfile() {
   renewAccount(user)
   storage.set('roleStatus', role_status)
   setRoleTab(role_status)
-  return profile
+  return { ...profile, role_status }
 }
