@@ -11,8 +11,9 @@ import { unwatchUnreadCount, updateUnreadBadge, watchUnreadCount } from './unrea
 
 const frontPage = vi.hoisted(() => ({ value: {} }))
 vi.mock('@/runtime/stack', () => ({ frontPage }))
-// The counts that each connection asks for.
-vi.mock('@/request/api', () => ({ apiPost: async () => ({ code: 0, msg: '', data: null }) }))
+// Each connection asks for the counts.
+const apiPost = vi.hoisted(() => vi.fn(async () => ({ code: 0, msg: '', data: null })))
+vi.mock('@/request/api', () => ({ apiPost }))
 
 const server = new WebSocketServer({ port: 0 })
 afterAll(() => server.close())
@@ -194,10 +195,10 @@ test('sends only over an open connection, and says so', async () => {
 
 test('asks for no history while nobody is signed in', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  const request = vi.spyOn(globalThis, 'fetch')
+  apiPost.mockClear()
   storage.remove('token')
   await expect(MyImChat.getMessageList({ conversationID: '2', page: 15 })).rejects.toBe('没有token')
-  expect(request).not.toHaveBeenCalled()
+  expect(apiPost).not.toHaveBeenCalled()
 })
 
 test.each([
