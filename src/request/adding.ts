@@ -1,4 +1,4 @@
-import type { ApiAnswer } from '@contract'
+import { isRefusal } from '@/runtime/attempt'
 
 /** The answer to a request that adds something got lost: nobody knows whether it arrived. */
 export class MayBeAdded extends Error {
@@ -15,8 +15,7 @@ export class MayBeAdded extends Error {
  */
 export function adding<Answer>(request: Promise<Answer>, see?: () => unknown) {
   const wasOffline = !navigator.onLine
-  return request.catch((failure: Partial<ApiAnswer> | undefined) => {
-    // A refused session comes with its own text.
-    throw wasOffline || failure?.msg ? failure : new MayBeAdded(see)
+  return request.catch((failure: unknown) => {
+    throw wasOffline || isRefusal(failure) ? failure : new MayBeAdded(see)
   })
 }

@@ -1,12 +1,12 @@
-import type { Api, ApiAnswer } from '@contract'
+import type { Api } from '@contract'
+import { isRefusal } from '@/runtime/attempt'
 import type { Body } from './api'
 import { take } from './ask'
 
 /** Runs a step that does no harm when it happens twice. After a lost answer it runs once more. */
 export const again = <Answer>(step: () => Promise<Answer>) =>
-  step().catch((failure: Partial<ApiAnswer> | undefined) => {
-    // A refused session comes with its own text.
-    if (failure?.msg) throw failure as Error
+  step().catch((failure: unknown) => {
+    if (isRefusal(failure)) throw failure
     return step()
   })
 

@@ -1,6 +1,5 @@
-import type { ApiAnswer } from '@contract'
 import { shallowRef } from 'vue'
-import { attempt } from './attempt'
+import { attempt, isRefusal } from './attempt'
 import { toast } from './feedback'
 import { onSecondChance } from './secondChance'
 
@@ -26,8 +25,7 @@ export function useAction<Args extends unknown[]>(
     try {
       await step(...args)
     } catch (failure) {
-      // A refused session comes with its own text: nothing has happened.
-      if (!look || (failure as Partial<ApiAnswer> | undefined)?.msg) throw failure
+      if (!look || isRefusal(failure)) throw failure
       isUnknown = true
       // What the look says comes after, and stays.
       toast('网络不稳定，正在核对结果', 3000)

@@ -1,6 +1,7 @@
 import type { Id, JobOrderItem, NewOrder, PostingListType } from '@contract'
 import { apiPost } from '@/request/api'
 import { ask, take } from '@/request/ask'
+import { isRefusal } from '@/runtime/attempt'
 import { toast } from '@/runtime/feedback'
 import { storage } from '@/runtime/storage'
 import { asList, wait } from '@/tool'
@@ -68,9 +69,6 @@ export async function findLostOrder(offer: Wanted) {
   unanswered.remove(nameOf(offer))
   return order
 }
-
-/** A refused session comes with its own text: nothing has happened. */
-export const isRefusal = (failure: unknown) => !!(failure as { msg?: string } | undefined)?.msg
 
 /**
  * Sends what makes an order. It leaves once: after a lost answer the user's orders tell whether it arrived. Gives the

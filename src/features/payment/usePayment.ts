@@ -4,7 +4,7 @@ import { onNews } from '@/app/unread'
 import { PAYMENT_CANCELLED, PAYMENT_OK, requestPayment } from '@/phone/payment'
 import { hasWeChat } from '@/phone/wechatApp'
 import { useFresh } from '@/hooks/useFresh'
-import { attempt } from '@/runtime/attempt'
+import { attempt, isRefusal } from '@/runtime/attempt'
 import { hideLoading, showLoading, toast } from '@/runtime/feedback'
 import { useAction } from '@/runtime/useAction'
 import { wait } from '@/tool'
@@ -136,9 +136,9 @@ export function usePayment(settings: PaymentSettings) {
   async function payDue(due: Due) {
     const { way } = payment
     const key = paymentBegins(subject)
-    const answer = await settings.pay(due.id, ways[way]!).catch((failure: Partial<ApiAnswer> | undefined) => {
-      // A refused session comes with its own text. Nor is anything paid before WeChat opens.
-      if (!failure?.msg && way !== 'wechat') return
+    const answer = await settings.pay(due.id, ways[way]!).catch((failure: unknown) => {
+      // Nothing is paid before WeChat opens.
+      if (!isRefusal(failure) && way !== 'wechat') return
       paymentEnded(key)
       throw failure
     })

@@ -2,6 +2,7 @@ import type { JobExpectation, PublicProfile, UserProfile, Whole } from '@contrac
 import { storage } from '@/runtime/storage'
 import { setRoleTab } from '@/runtime/tabBar'
 import { apiPost } from '@/request/api'
+import { ask } from '@/request/ask'
 import { renewAccount } from '@/features/account/deviceAccounts'
 import { asList } from '@/tool'
 
@@ -25,7 +26,10 @@ export function wholeProfile(sent?: UserProfile | PublicProfile): object | undef
   }
 }
 
-/** The signed-in user's profile. What changed in it since the sign-in goes into the stored session and the list of this device's accounts. */
+/** The signed-in user's profile. A refusal is shown to him and gives nothing. */
+export const askProfile = async () => wholeProfile(await ask('/user/get_userinfo'))
+
+/** The same in silence. What changed in it since the sign-in goes into the stored session and the list of this device's accounts. */
 export async function loadProfile() {
   const token = storage.get('token')
   const { code, data } = await apiPost('/user/get_userinfo')
