@@ -9,6 +9,10 @@ import { topPage } from '@/runtime/stack'
 import { isEmptyValue } from '@/tool'
 import { onReturn } from './onReturn'
 
+/** Whether an answer brings no record. What needs several then gives this one in place of them all. */
+export const isWithoutRecord = (answer: ApiAnswer<object>): answer is ApiAnswer<never> =>
+  answer.code !== 200 || isEmptyValue(answer.data)
+
 /**
  * The one record that a page is about. A page that is refused its record says why and closes; one that didn't get it
  * offers to try again.
