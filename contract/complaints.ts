@@ -48,7 +48,7 @@ export interface ComplaintRecord extends Complaint {
   id: number
   status: ComplaintStatus
   create_time: string
-  cumulative_days: number
+  cumulative_days?: number
   /** How the complaint stands: a line for the list, a heading and a text for its own page. */
   reasons: string
   title_view: string
