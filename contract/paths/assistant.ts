@@ -49,7 +49,7 @@ export interface AssistantPaths {
   '/ai_mo/one_click_fill': Path<{ user_message_id: Id }, null>
 
   /** Takes a WAV file of 16 kHz and one channel. */
-  '/tool/speech_to_text': Path<{ url: string }, { wz: string }>
+  '/tool/speech_to_text': Path<{ url: string }, { wz?: string }>
   '/ai_mo/resume_diagnosis': Path<object, ResumeDiagnosis>
 
   /** The work types that suit the resume. */

@@ -102,7 +102,7 @@ export function useVoice(take: (text: string) => void) {
       const text = data?.url
         ? await ask('/tool/speech_to_text', { url: data.url })
         : toast(msg || '语音上传失败')
-      if (text) take(text.wz)
+      if (text) take(text.wz ?? '')
     } catch {
       if (topPage() === page)
         dialog.confirm({
