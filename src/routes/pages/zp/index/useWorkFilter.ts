@@ -38,7 +38,7 @@ interface Work {
 }
 
 const wholeCountry: City = { id: 0, cityName: '全国' }
-const NEAREST = 2
+export const NEAREST = 2
 
 /** What narrows a list of the find-work tab. */
 export function useWorkFilter(screening: ScreeningRoad, fetchTabs: () => Promise<WorkTabs>) {
