@@ -1,5 +1,6 @@
 import type { Flag } from './answer'
 import type { JobOrder, OrderPosting } from './orders'
+import type { Sex } from './seekers'
 import type { Role } from './session'
 
 /** On what terms a taken job could be cancelled now. Scales are fractions of 1. */
@@ -70,8 +71,7 @@ export interface CancelledWorker {
   is_real: Flag | boolean
   is_online: Flag
   is_online_view: string
-  /** 1 man. */
-  sex: 0 | 1 | 2
+  sex: Sex
   age: number
   ethnic: string
   work: string

@@ -210,7 +210,6 @@ export interface WsFrames {
   onConversationListUpdated: null
   onTotalUnreadMessageCountUpdated: UnreadCounts
   onTotalUnreadGeneralMessageNotification: null
-  onTotalUnreadSystemMessageNotification: null
   /** "TIMKickedElem": the account signed in elsewhere, which ended the session of `token`. */
   onSystemEmergencyMessage: { type: string; message: { msg: string; token: string } }
   /** The next piece of an answer of the AI assistant. */

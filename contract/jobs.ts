@@ -1,4 +1,5 @@
 import type { Flag, Id } from './answer'
+import type { Sex } from './seekers'
 import type {
   DurationUnit,
   ExperienceRequirement,
@@ -278,8 +279,7 @@ export interface PublisherInfo {
   avatar: string
   real_name: string
   is_real: Flag
-  /** 1 man, 2 woman, 0 unknown. */
-  sex: 0 | 1 | 2
+  sex: Sex
   age: number
   ethnic: string
   company_info?: { name: string; address: string }

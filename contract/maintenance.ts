@@ -1,5 +1,6 @@
 import type { Flag, Id } from './answer'
 import type { PlaceFields } from './places'
+import type { Sex } from './seekers'
 
 /** 1 a fixed price, 2 negotiable. */
 export type ServicePriceUnit = 1 | 2
@@ -93,7 +94,7 @@ export interface MaintenanceProvider extends Omit<ServiceTerms, 'service_distric
     name: string
     real_name: string
     avatar: string
-    sex: 0 | 1 | 2
+    sex: Sex
     age: number
     ethnic: string
   }

@@ -1,5 +1,6 @@
 import type { Flag, Id } from './answer'
 import type { JoinState } from './circles'
+import type { Sex } from './seekers'
 import type { Role } from './session'
 
 /** What people are looked for by: empty texts filter nothing. */
@@ -29,7 +30,7 @@ export interface NearbyPerson {
   avatar: string
   /** A small cut of the avatar for maps. */
   mini_avatar?: string
-  sex?: 0 | 1 | 2
+  sex?: Sex
   real_name?: string
   role_status: Role
   is_real: Flag

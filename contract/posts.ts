@@ -1,4 +1,5 @@
 import type { Flag, Id } from './answer'
+import type { Sex } from './seekers'
 
 /** 1 a post of the workers' circle, 2 a question. */
 export type PostType = 1 | 2
@@ -296,8 +297,7 @@ export interface FollowUserItem {
   user_id: number
   avatar: string
   real_name: string
-  /** 1 man, 2 woman, 0 unknown. */
-  sex: 0 | 1 | 2
+  sex: Sex
   age: number
   work_name: string
   /** "2015-03-01" */

@@ -1,4 +1,3 @@
-import type { GeneratedProject } from '@contract'
 import type { AssistantPaths } from '@contract/paths/assistant'
 import type { Answers } from '../answering'
 import { suggestions } from '../assistant/advice'
@@ -15,22 +14,14 @@ import {
 import { diagnose } from '../assistant/diagnosis'
 import { fillIn, readParts } from '../assistant/filling'
 import { matchingPostings, matchingTypes } from '../assistant/matching'
-import type { ToldProject } from '../assistant/records'
 import { readWords } from '../assistant/resumeWords'
 import { recognise } from '../assistant/speech'
 import { postingRow } from '../jobs/postings'
 import { pageOf } from '../lists'
+import { pick } from '../pick'
 import { filled, idList, number } from '../read'
 import { refuse } from '../refusal'
 import { dayName } from '../wording'
-
-const withoutId = ({ title, start_time, end_time, desc, job }: ToldProject): GeneratedProject => ({
-  title,
-  start_time,
-  end_time,
-  desc,
-  job,
-})
 
 const readQuestion = (message: unknown) => filled(message, 10_000, '请输入您的问题')
 
@@ -88,7 +79,8 @@ export const assistant: Answers<AssistantPaths> = {
   '/ai_mo/resume_regenerate_message': ({ ai_message_id }, call) => otherAnswer(call, ai_message_id),
   '/ai_mo/resume_evision'({ user_message_id }, call) {
     const { projects, ...parts } = ownAnswer(call, user_message_id).parts ?? refuse('这条回答不能编辑')
-    return { json: { ...parts, projects: projects.map(withoutId) } }
+    const shown = projects.map((project) => pick(project, 'title', 'start_time', 'end_time', 'desc', 'job'))
+    return { json: { ...parts, projects: shown } }
   },
   '/ai_mo/edit_revise_resume'({ user_message_id, projectData }, call) {
     const answer = ownAnswer(call, user_message_id)

@@ -13,13 +13,11 @@ import { providerRow } from '../maintenance/rows'
 import { canOpen } from '../opportunities/access'
 import { opportunityRow } from '../opportunities/rows'
 import { ownerOf, presence, shownName } from '../people'
+import { pick } from '../pick'
 import { findPost } from '../posts/posts'
 import { savedPostRow } from '../posts/rows'
 import { refuse } from '../refusal'
 import { findUser, stillThere } from '../users'
-
-const pick = <Row extends object, Name extends keyof Row>(row: Row, ...names: Name[]) =>
-  Object.fromEntries(names.map((name) => [name, row[name]])) as Pick<Row, Name>
 
 /** The row of what a favourite points to, by its kind. Nothing once that is gone. */
 const rows: { [Kind in FavouriteKind]: (call: Call, id: number) => FavouriteRows[Kind] | undefined } = {

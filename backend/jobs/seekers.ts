@@ -24,6 +24,7 @@ import { inYuan, nothing } from '../money'
 import { isUnlocked } from '../contact/unlocks'
 import { tagNames, workName } from './workTypes'
 import { ownerOf, presence, resumeOf } from '../people'
+import { pick } from '../pick'
 import { wagesInYuan, isStated, wageView } from './wages'
 import { ago, flag, maskWechat, yearsSince } from '../wording'
 
@@ -145,13 +146,9 @@ export function seekerDetail(store: Store, post: SeekerPost, viewer?: User): Job
     is_show_mobile: flag(unlocked),
     user_status: flag(unlocked),
     release_time: ago(store.now(), post.releasedAt),
-    projects: projects(store, owner).map(({ title, start_time, end_time, desc, files_url }) => ({
-      title,
-      start_time,
-      end_time,
-      desc,
-      files_url,
-    })),
+    projects: projects(store, owner).map((project) =>
+      pick(project, 'title', 'start_time', 'end_time', 'desc', 'files_url'),
+    ),
     user_info: {
       ...person(store, owner),
       ...presence(store, owner),

@@ -15,6 +15,7 @@ import { isUnlocked } from '../contact/unlocks'
 import { workName } from '../jobs/workTypes'
 import { inYuan, nothing } from '../money'
 import { ownerOf, presence } from '../people'
+import { pick } from '../pick'
 import { ratingOf } from '../ratings/summary'
 import type { User } from '../records'
 import { distanceText } from '../regions/distance'
@@ -113,11 +114,8 @@ export function sharedProvider(store: Store, provider: Provider): MaintenancePro
   const { realName, avatar, sex, birthday, ethnic } = ownerOf(store, provider)
   const terms = termsText(factsOf(store, provider))
   return {
-    business_date: terms.business_date,
-    business_start_time: terms.business_start_time,
-    business_end_time: terms.business_end_time,
-    service_area_type: terms.service_area_type,
-    service_city_name: terms.service_city_name,
+    ...pick(terms, 'business_date', 'business_start_time', 'business_end_time'),
+    ...pick(terms, 'service_area_type', 'service_city_name'),
     skill_level_name: skillOf(store, provider),
     user_info: {
       name: provider.name,
@@ -129,10 +127,9 @@ export function sharedProvider(store: Store, provider: Provider): MaintenancePro
     },
     rate: String(ratingOf(store, 'wx', provider.id) || ''),
     order_quantity: orderCount(store, provider),
-    list: offersOf(store, provider).map((service) => {
-      const { name, work_name, amount_unit, amount } = serviceOffer(store, service)
-      return { name, work_name, amount_unit, amount }
-    }),
+    list: offersOf(store, provider).map((service) =>
+      pick(serviceOffer(store, service), 'name', 'work_name', 'amount_unit', 'amount'),
+    ),
   }
 }
 

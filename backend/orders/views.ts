@@ -15,6 +15,7 @@ import {
 import { isOpen, listTypeOf } from '../jobs/postings'
 import { jobRoom } from '../chat/rooms'
 import { ownerOf, resumeOf, shownName } from '../people'
+import { pick } from '../pick'
 import { workerRow } from '../jobs/seekers'
 import { wageView } from '../jobs/wages'
 import { flag, timeText, yearsSince } from '../wording'
@@ -78,10 +79,10 @@ export const chatOf = (store: Store, order: Order, user: User): OrderChat => ({
   to_user_id: otherId(order, user),
 })
 
-export const hired = (worker: JobSeekerItem): HiredWorker => {
-  const { avatar, real_name, nickname, sex, age, ethnic, work, wages, wages_view, strengths } = worker
-  return { avatar, real_name, nickname, sex, age, ethnic, work, wages, wages_view, strengths }
-}
+export const hired = (worker: JobSeekerItem): HiredWorker => ({
+  ...pick(worker, 'avatar', 'real_name', 'nickname', 'sex', 'age', 'ethnic'),
+  ...pick(worker, 'work', 'wages', 'wages_view', 'strengths'),
+})
 
 export const hasRated = (store: Store, order: Order, user: User) =>
   store.ratings.find(

@@ -34,12 +34,13 @@ function describe(store: Store, post: CirclePost, viewer?: User) {
     circle: store.circles.get(post.circleId)?.title ?? '',
     owner: { user_id: owner.id, is_sub: follows(store, viewer, owner.id) },
     kind: { type: post.kind === 'question' ? 2 : 1, title: post.title },
-    text: { content: post.content, release_time: ago(store.now(), post.at) },
-    pictures: post.pictures.length > 0 && { files_url: post.pictures },
-    likes: {
+    text: {
+      content: post.content,
+      release_time: ago(store.now(), post.at),
       is_like: flag(viewer && post.likedBy.includes(viewer.id)),
       up_num: post.likedBy.length,
     },
+    pictures: post.pictures.length > 0 && { files_url: post.pictures },
     commen_num: commentsOn(store, post.id).length,
     place: {
       address_name: place?.name ?? '',
@@ -53,10 +54,9 @@ function describe(store: Store, post: CirclePost, viewer?: User) {
 type Described = ReturnType<typeof describe>
 
 /** A post with its writer, as most lists show it. */
-const written = ({ name, avatar, work_name, city, text, pictures, likes, commen_num }: Described) => ({
+const written = ({ name, avatar, work_name, city, text, pictures, commen_num }: Described) => ({
   ...text,
   ...pictures,
-  ...likes,
   avatar,
   real_name: name,
   work_name,
@@ -87,19 +87,18 @@ export const recommendedRow: Row<RecommendedPostItem> = (store, post, viewer) =>
 })
 
 export const ownPostRow: Row<OwnPostItem> = (store, post, owner) => {
-  const { kind, text, likes, commen_num } = describe(store, post, owner)
+  const { kind, text, commen_num } = describe(store, post, owner)
   const imgs = post.pictures
-  return { id: post.id, ...kind, ...text, ...likes, ...(imgs.length > 0 && { imgs }), commen_num }
+  return { id: post.id, ...kind, ...text, ...(imgs.length > 0 && { imgs }), commen_num }
 }
 
 /** On its writer's page: the list says by itself whether it holds posts or questions. */
 export const personPostRow: Row<PersonPostItem> = (store, post, viewer) => {
-  const { name, avatar, work_name, area, text, pictures, likes, commen_num } = describe(store, post, viewer)
+  const { name, avatar, work_name, area, text, pictures, commen_num } = describe(store, post, viewer)
   return {
     id: post.id,
     ...text,
     ...pictures,
-    ...likes,
     title: post.title,
     avatar,
     user_name: name,
@@ -119,7 +118,6 @@ export const squareRow: Row<SquarePostItem> = (store, post, viewer) => {
     ...known.kind,
     ...known.text,
     ...known.pictures,
-    ...known.likes,
     ...known.place,
     avatar: known.avatar,
     user_name: known.name,
@@ -144,7 +142,6 @@ export const circleHomeRow: Row<CircleHomePostItem> = (store, post, viewer) => {
     ...known.kind,
     ...known.text,
     ...known.pictures,
-    ...known.likes,
     logo: known.avatar,
     user_name: known.name,
     work_name: known.work_name,
@@ -163,11 +160,10 @@ const isFavourite =
 
 /** What the pages of a post and of a question share. */
 function subject(store: Store, post: CirclePost, viewer?: User) {
-  const { name, avatar, work_name, area, owner, text, likes, place } = describe(store, post, viewer)
+  const { name, avatar, work_name, area, owner, text, place } = describe(store, post, viewer)
   return {
     ...owner,
     ...text,
-    ...likes,
     id: post.id,
     user_avatar: avatar,
     user_name: name,
