@@ -21,8 +21,8 @@ interface DraftData {
     is_fee: Flag
     device_status_config?: { value: string | null }[]
     position_name: string
-    price: string
-    price_unit_views: string
+    price?: string
+    price_unit_views?: string
   }
   /** A business opportunity: what its form begins with, with the name that it goes on under. */
   busOppor: BusinessOpportunityEcho &
