@@ -197,7 +197,7 @@ interface Trader {
 
 /** A trade in the lists of its sides. */
 export interface EquipmentTradeItem extends TradeBase {
-  to_user_info: Trader
+  to_user_info?: Trader
   device_id: number
   tradeStatus: EquipmentTradeOrderState
   tradeStatusText: string
