@@ -26,11 +26,13 @@ export function useMarkers<Row extends { id: Id }, P extends Point, Detail exten
   /** While nothing that shows was chosen it is the nearest. */
   const chosenId = computed(() => {
     const id = card.value?.id
-    return isOpen.value || points.value.some((point) => point.id === id) ? id : list.rows[0]?.id
+    return isOpen.value || points.value.some((point) => String(point.id) === String(id))
+      ? id
+      : list.rows[0]?.id
   })
   const markers = computed(() =>
     points.value.map((point): MapMarker => {
-      const isChosen = point.id === chosenId.value
+      const isChosen = String(point.id) === String(chosenId.value)
       const size = isChosen ? { width: 74, height: 88 } : { width: 37, height: 40 }
       return {
         id: point.id,
