@@ -1,4 +1,4 @@
-import { sexTexts, WORKER, type Poster, type WorkState } from '@contract'
+import { sexTexts, WORKER, type PersonInWords, type Poster, type WorkState } from '@contract'
 import type { Resume } from './profile/records'
 import type { User } from './records'
 import type { Store } from './store'
@@ -58,8 +58,7 @@ export function startWork(store: Store, user: User) {
   if (resume.jobStatus === 4) resume.jobStatus = 1
 }
 
-/** Whoever asks for something, as its owner sees him. */
-export const asker = (store: Store, user: User) => ({
+export const personInWords = (store: Store, user: User): PersonInWords => ({
   avatar: user.avatar,
   real_name: shownName(user),
   sex: sexTexts[user.sex],

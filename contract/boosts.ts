@@ -158,11 +158,8 @@ export interface EquityInspection {
   time?: number
 }
 
-export interface EquityItem {
-  /** The product's name and icon. */
-  market_view: string
-  quanyi_icon: string
-  market_type: MarketType
+/** What both lists of what was bought tell. */
+interface BoughtRight {
   title: string
   /** "预约" for a right that begins later. */
   time_remaining_view: string
@@ -170,26 +167,27 @@ export interface EquityItem {
   status: Flag
   start_date: string
   end_date: string
-  day: number
-  /** The posting of a placement, and where it is placed. */
-  work?: string
+  /** Where a posting is placed. */
   range_of_top?: string
+}
+
+export interface EquityItem extends BoughtRight {
+  /** The product's name and icon. */
+  market_view: string
+  quanyi_icon: string
+  market_type: MarketType
+  day: number
+  /** The posting of a placement. */
+  work?: string
   /** People that can still be called, or chatted with today. */
   valid_days?: number
 }
 
-export interface PurchaseLogRow {
-  title: string
-  status: Flag
-  /** "预约" for a right that begins later. */
-  time_remaining_view: string
+export interface PurchaseLogRow extends BoughtRight {
   /** Yuan. */
   amount_of_payment: Amount
-  start_date: string
-  end_date: string
-  /** Of a placement: its length in days, and where it is placed. */
+  /** Of a placement: its length in days. */
   day?: number
-  range_of_top?: string
   /** Where a resume is urgent. */
   scope_of_urgent?: string
   /** Of refreshes: "9" of "9折" or nothing, the yuan that this saved, and the times of a day. */

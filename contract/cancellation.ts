@@ -1,6 +1,6 @@
 import type { Flag } from './answer'
 import type { JobOrder, OrderPosting } from './orders'
-import type { Sex } from './seekers'
+import type { WorkerCard } from './seekers'
 import type { Role } from './session'
 
 /** On what terms a taken job could be cancelled now. Scales are fractions of 1. */
@@ -61,19 +61,12 @@ export interface CancelInfo {
 }
 
 /** The worker of an order, with what he looks for. */
-export interface CancelledWorker {
-  user_id: number
+export interface CancelledWorker extends WorkerCard {
   /** His job-seeker post. */
   list_id: number
-  avatar: string
-  real_name: string
-  nickname: string
   is_real: Flag | boolean
   is_online: Flag
   is_online_view: string
-  sex: Sex
-  age: number
-  ethnic: string
   work: string
   wages: string
   wages_unit: string

@@ -1,4 +1,5 @@
 import type { Flag, Id } from './answer'
+import type { PersonInWords } from './people'
 import type { BuiltProject } from './resume'
 import type { WorkState } from './seekers'
 import type { Role } from './session'
@@ -134,34 +135,24 @@ export interface BestCircleRow {
   qy_desc: string
 }
 
-/** Somebody whom a circle's owner may invite. */
-export interface InviteCandidate {
+/** What circles tell of a person. */
+interface CirclePerson extends PersonInWords {
   user_id: number
-  avatar: string
-  real_name: string
   is_real: Flag
-  is_online: Flag
-  sex: string
-  age: number
   ethnic: string
-  join_web_years: number
   work_name: string
+}
+
+/** Somebody whom a circle's owner may invite. */
+export interface InviteCandidate extends CirclePerson {
+  is_online: Flag
   /** 1 invited, 2 he has asked to join, 3 he is in. */
   join_status: 0 | 1 | 2 | 3
 }
 
 /** A person as the members of his circles see him. */
-export interface MemberProfile {
-  user_id: number
-  real_name: string
-  avatar: string
+export interface MemberProfile extends CirclePerson {
   job_status: WorkState
-  is_real: Flag
-  sex: string
-  age: number
-  ethnic: string
-  join_web_years: number
-  work_name: string
   /** 0 none yet. */
   rate: number
   order_num: number

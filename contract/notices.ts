@@ -1,4 +1,5 @@
 import type { Flag, Id } from './answer'
+import type { PersonInWords } from './people'
 
 /** What a service notice is about. */
 export type ServiceKind = 'qz_service' | 'zp_service' | 'sb_service' | 'wx_service' | 'pay_service'
@@ -77,7 +78,7 @@ export interface CircleJoinRequest {
   gyq_id: number
   user_id: number
   title: string
-  user_info: { avatar: string; real_name: string; sex: string; age: number; join_web_years: number }
+  user_info: PersonInWords
   create_time: string
   status: 0 | 1 | 2
 }

@@ -19,18 +19,22 @@ export function teaser(text: string) {
   return `${letters.slice(0, Math.min(20, Math.floor(letters.length / 2))).join('')}…`
 }
 
-/** An opportunity in a list. */
-export interface BusinessOpportunityItem {
+/** What every list shows of an opportunity. */
+interface OpportunityRow {
   id: number
   title: string
-  /** The budget as shown: a range, or an amount. */
-  pre_selection_name: string
   /** What is looked for. */
   bo_name: string
   project_type_name: string
   city_name: string
   /** As much of the description as a card shows. */
   content: string
+}
+
+/** An opportunity in the lists of all. */
+export interface BusinessOpportunityItem extends OpportunityRow {
+  /** The budget as shown: a range, or an amount. */
+  pre_selection_name: string
   users?: { avatar: string; real_name: string }
   is_online?: Flag
   company_name?: string
@@ -159,17 +163,7 @@ export interface QualificationNode {
   children?: QualificationNode[]
 }
 
-/** What the lists of one's own opportunities show alike. */
-interface OwnRow {
-  id: number
-  title: string
-  content: string
-  bo_name: string
-  project_type_name: string
-  city_name: string
-}
-
-export interface MyReleasedOpportunity extends OwnRow {
+export interface MyReleasedOpportunity extends OpportunityRow {
   expiration_flag: Flag
   validity_period: string
   is_link_gyq: Flag
@@ -177,7 +171,7 @@ export interface MyReleasedOpportunity extends OwnRow {
 }
 
 /** An opportunity whose contact the user has asked for, or paid for. Its `id` is that of the record of it. */
-export interface MyUnlockedOpportunity extends OwnRow {
+export interface MyUnlockedOpportunity extends OpportunityRow {
   list_id: number
   /** 1 asked for the contact, 2 paid, 6 both. */
   lock_type: 1 | 2 | 6

@@ -1,5 +1,6 @@
 import type { Flag, Id } from './answer'
 import type { PostingListType } from './jobs'
+import type { PersonInWords } from './people'
 import type { JobSeekerItem, Sex } from './seekers'
 import { BOSS, WORKER, type Role } from './session'
 import type { FeeType, RecruitType } from './work'
@@ -88,17 +89,28 @@ export interface RowTerms extends OrderTerms {
 /** The posting in a list of orders. */
 export type RowPosting = Omit<OrderPosting, 'list_id' | 'list_type' | 'is_close'>
 
-/** An order in the order centre. The card shows the posting to a worker and the worker to a boss. */
-export interface JobOrderItem extends RowTerms, OrderChat {
-  /** What a refusal names the order by. */
-  order_id: number
+/** What the lists of both sides tell of an order. */
+interface OrderRow extends RowTerms, OrderChat {
   /** 0 the worker applied, 1 the boss invited. */
   initia_type: Flag
-  order_state: OrderItemState
   order_pay_status: OrderPayStatus
   /** Seconds left for the answer or the payment that the order waits for. */
   order_pay_time_remaining: number
   order_pay_id: number
+  /** The key of the proof that work has begun. */
+  user_management_id: number
+  agree_time: string
+  list_id: number
+  list_type: PostingListType
+  /** 0 the posting is closed. */
+  job_state: Flag
+}
+
+/** An order in the order centre. The card shows the posting to a worker and the worker to a boss. */
+export interface JobOrderItem extends OrderRow {
+  /** What a refusal names the order by. */
+  order_id: number
+  order_state: OrderItemState
   /** 1 a new order has followed this one. */
   is_reapply: Flag
   show_cancel_orders: Flag | boolean
@@ -107,17 +119,11 @@ export interface JobOrderItem extends RowTerms, OrderChat {
   cancel_id: number
   cancel_info: CancelSummary
   authentication_status: EntryAuditStatus
-  user_management_id: number
   is_scoring: Flag
   /** A word about the order that needs attention, in one of three looks. An empty record or list without one. */
   orderPeopleTip?: { status?: 1 | 2 | 3; message?: string }
   create_time: string
-  agree_time: string
-  list_id: number
-  list_type: PostingListType
   job_id: number
-  /** 0 the posting is closed. */
-  job_state: Flag
   job_info: RowPosting
 
   /** To a boss what the worker looks for, to a worker the posting. */
@@ -265,35 +271,22 @@ export interface OrderApplicationItem {
   is_close: Flag
   /** 0 waits for an answer, 1 agreed, 2 refused, 3 over. */
   status: 0 | 1 | 2 | 3
-  user_info: {
-    avatar: string
-    real_name: string
-    sex: string
-    age: number
-    ethnic: string
-    join_web_years: number
-    strengths: string
-  }
+  user_info: PersonInWords & { ethnic: string; strengths: string }
   create_time: string
 }
 
 /** One of the worker's own orders in his records. */
-export interface TakingRecordItem extends RowTerms, OrderChat {
+export interface TakingRecordItem extends OrderRow {
   /** The record's own number: it is deleted by this. */
   id: number
   order_id: number
   /** 0 waits for an answer, 1 under way, 2 came to nothing, 3 taken. */
   status: 0 | 1 | 2 | 3
   order_state: 0 | 1 | 2 | 3 | 4 | 5 | 6
-  initia_type: Flag
   /** 1 an introduction fee is part of it. */
   is_pay: Flag
   /** 1 it is paid. */
   pay_status: Flag
-  order_pay_id: number
-  order_pay_status: OrderPayStatus
-  order_pay_time_remaining: number
-  agree_time: string
   info: {
     title: string
     wages: string
@@ -308,10 +301,6 @@ export interface TakingRecordItem extends RowTerms, OrderChat {
   entry_audit_status: 0 | 1 | 2 | ''
   /** The boss. */
   user_id: number
-  user_management_id: number
-  list_id: number
-  list_type: PostingListType
-  job_state: Flag
 }
 
 /** What `/chat/order_taking` answers about the new order. */

@@ -2,6 +2,15 @@ import type { Sex } from './seekers'
 
 export const sexTexts: Record<Sex, string> = { 0: '', 1: '男', 2: '女' }
 
+/** Who somebody is, with his sex in words. */
+export interface PersonInWords {
+  avatar: string
+  real_name: string
+  sex: string
+  age: number
+  join_web_years: number
+}
+
 interface Named {
   real_name?: string
   nickname?: string

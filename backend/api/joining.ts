@@ -5,7 +5,7 @@ import { circleOf } from '../circles/access'
 import { answerRequest, askToJoin } from '../circles/joining'
 import { membersOf } from '../circles/members'
 import { pageOf } from '../lists'
-import { asker } from '../people'
+import { personInWords } from '../people'
 import { ago, flag } from '../wording'
 import { actor, own } from '../notices/own'
 import { inYuan, nothing } from '../money'
@@ -40,7 +40,7 @@ export const joining = {
         gyq_id: content.circleId,
         user_id: applicant.id,
         title: `申请加入“${store.circles.get(content.circleId)!.title}”`,
-        user_info: asker(store, applicant),
+        user_info: personInWords(store, applicant),
         create_time: ago(store.now(), at),
         status: content.state,
       }

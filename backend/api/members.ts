@@ -1,4 +1,4 @@
-import { sexTexts, WORKER } from '@contract'
+import { WORKER } from '@contract'
 import type { CirclePaths } from '@contract/paths/circles'
 import { Reply, type Answers } from '../answering'
 import { invite } from '../circles/inviting'
@@ -11,7 +11,7 @@ import { isUnlocked, unlock } from '../contact/unlocks'
 import { pastWork, publicProfile } from '../jobs/seekers'
 import { pageOf } from '../lists'
 import { nothing } from '../money'
-import { resumeOf, shownName, workStateOf } from '../people'
+import { personInWords, resumeOf, workStateOf } from '../people'
 import { number } from '../read'
 import type { User } from '../records'
 import { refuse } from '../refusal'
@@ -38,17 +38,13 @@ export const members = {
   },
   '/gyq/gy_info': ({ gy_id }, { store, user }) => {
     const member = findUser(store, number(gy_id)) ?? refuse('该用户不存在')
-    const { age, ethnic, join_web_years, work_name, rate, strengths } = publicProfile(store, member).user_info
+    const { ethnic, work_name, rate, strengths } = publicProfile(store, member).user_info
     return {
+      ...personInWords(store, member),
       user_id: member.id,
-      real_name: shownName(member),
-      avatar: member.avatar,
       job_status: workStateOf(store, member),
       is_real: member.isReal,
-      sex: sexTexts[member.sex],
-      age,
       ethnic,
-      join_web_years,
       work_name,
       strengths,
       rate: Number(rate),

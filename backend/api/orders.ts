@@ -3,7 +3,7 @@ import type { OrderPaths } from '@contract/paths/orders'
 import { Reply, type Answers, type Call } from '../answering'
 import { keywordFilter, pageOf } from '../lists'
 import { applications, isOpen, isPublic, latestFirst } from '../jobs/postings'
-import { asker, resumeOf } from '../people'
+import { personInWords, resumeOf } from '../people'
 import { flag, timeText } from '../wording'
 import { canApply } from '../orders/cancellation'
 import { cancelReasons } from '../orders/cancelReasons'
@@ -138,7 +138,7 @@ export const orders: Answers<OrderPaths> = {
         is_close: flag(!isOpen(posting)),
         status: answers[stepOf(store, order)],
         user_info: {
-          ...asker(store, worker),
+          ...personInWords(store, worker),
           ethnic: worker.ethnic,
           strengths: resumeOf(store, worker).strengths,
         },

@@ -1,16 +1,16 @@
-import { BOSS, sexTexts, type CircleMemberItem, type InviteCandidate } from '@contract'
+import { BOSS, type CircleMemberItem, type InviteCandidate } from '@contract'
 import type { CirclePaths } from '@contract/paths/circles'
 import type { Unchecked } from '../answering'
 import { publicProfile } from '../jobs/seekers'
 import { isWork, workName } from '../jobs/workTypes'
 import { keywordFilter } from '../lists'
-import { presence, resumeOf, shownName, workStateOf, workStateTexts } from '../people'
+import { personInWords, presence, resumeOf, shownName, workStateOf, workStateTexts } from '../people'
 import { follows } from '../posts/posts'
 import { number } from '../read'
 import type { User } from '../records'
 import { nearestRegion, within } from '../regions'
 import type { Store } from '../store'
-import { flag, yearsSince } from '../wording'
+import { flag } from '../wording'
 import { inviteState } from './inviting'
 import type { Circle } from './records'
 
@@ -102,18 +102,13 @@ export function memberRow(
 
 /** A worker as the owner sees him who looks for new members. */
 export function candidateRow(store: Store, user: User, circle: Circle): InviteCandidate {
-  const { startedOn, workId } = resumeOf(store, user)
   return {
+    ...personInWords(store, user),
     user_id: user.id,
-    avatar: user.avatar,
-    real_name: shownName(user),
     is_real: user.isReal,
     is_online: presence(store, user).is_online,
-    sex: sexTexts[user.sex],
-    age: yearsSince(store.now(), user.birthday),
     ethnic: user.ethnic,
-    join_web_years: yearsSince(store.now(), startedOn),
-    work_name: workName(store, workId),
+    work_name: workName(store, resumeOf(store, user).workId),
     join_status: inviteState(store, circle.id, user.id),
   }
 }
