@@ -1,6 +1,16 @@
 /** Fields that hold a code, a flag or a count. A backend sends them as numbers and as texts of digits. */
-const isNumber =
-  /^is_(?!send_job$|.*_name$)|(^|_)(status|state|type|popup)$|^(amount_unit|application_information_role|authentication_(day|success)|automatic_setup|current_step|expiration_flag|fee_arrival_time|fee_view|(child|collection|comment?|info|member|unlock|up|views)_num|insufficient_(balance|deposit)|join_web_years|like_count|oneself|paymentStatus|project_budget_unit|remainTime|role|show_(cancel_orders|legal_aid|reapply)|step|step_id|time_limit_unit|time_remaining|total|tradeStatus|type_[13]|underintegration|unlock_oppo|wages_unit|working_days)$/
+const numbers = new Set(
+  [
+    'amount_unit application_information_role authentication_day authentication_success automatic_setup child_num',
+    'collection_num commen_num comment_num current_step expiration_flag fee_arrival_time fee_view info_num',
+    'insufficient_balance insufficient_deposit join_web_years like_count member_num oneself paymentStatus',
+    'project_budget_unit remainTime role show_cancel_orders show_legal_aid show_reapply step step_id time_limit_unit',
+    'time_remaining total tradeStatus type_1 type_3 underintegration unlock_num unlock_oppo up_num views_num',
+    'wages_unit working_days',
+  ].flatMap((line) => line.split(' ')),
+)
+const isNumber = (name: string) =>
+  numbers.has(name) || /^is_(?!send_job$|.*_name$)|(^|_)(status|state|type|popup)$/.test(name)
 /** Nobody has rated yet when such a score is nothing, however that is written. */
 const isScore = /^(rate|rate_score|scoring)$/
 
@@ -15,8 +25,7 @@ export function tidy<Value>(value: Value): Value {
   for (const [name, field] of Object.entries(record)) {
     if (field === null) delete record[name]
     else if (typeof field === 'object') record[name] = tidy(field)
-    else if (typeof field === 'string' && /^\d+$/.test(field) && isNumber.test(name))
-      record[name] = Number(field)
+    else if (typeof field === 'string' && /^\d+$/.test(field) && isNumber(name)) record[name] = Number(field)
     else if (isScore.test(name) && Number(field) === 0) record[name] = 0
   }
   return value

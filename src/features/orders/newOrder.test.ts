@@ -51,7 +51,7 @@ const look = '/my/applicationInformation'
 test.each<[what: string, typeof fates, taps: (number | undefined)[], string[]]>([
   ['all is well', [], [8], [reapply, ask]],
   ['the order exists, but nobody said so', [undefined, 'unanswered'], [8], [reapply, ask, look]],
-  ['the order was never asked for', [undefined, 'lost'], [undefined, 8], [reapply, ask, look, ask]],
+  ['the order was never asked for', [undefined, 'lost'], [undefined, 8], [reapply, ask, look, look, ask]],
   ['the old order is used up unheard', ['unanswered'], [undefined, 8], [reapply, ask]],
   [
     'the network is gone until the next tap',

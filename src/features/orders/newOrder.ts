@@ -38,7 +38,6 @@ export interface Offer {
 
 type Wanted = Pick<Offer, 'list_id' | 'to_user_id'>
 
-const rowsOfPage = 10
 /** Earlier invitations that nobody paid for in time stand among those that wait. */
 const ranOut = 40
 
@@ -48,6 +47,7 @@ async function findOrder({ list_id, to_user_id }: Wanted): Promise<NewOrder | un
     String(row.job_id) === String(list_id) &&
     String(row.to_user_id) === String(to_user_id) &&
     row.order_pay_status !== ranOut
+  const known = new Set<string>()
   for (let page = 1; ; page++) {
     const { code, msg, data } = await apiPost('/my/applicationInformation', { page, take_type: 3 })
     if (code !== 200) throw new Error(msg)
@@ -57,7 +57,10 @@ async function findOrder({ list_id, to_user_id }: Wanted): Promise<NewOrder | un
       const { order_pay_time_remaining: order_remaining_time, job_info } = order
       return { ...order, fee: feeOf(order), order_remaining_time, title: job_info.work }
     }
-    if (rows.length < rowsOfPage) return
+    // However many rows a page has: the last brings nothing new.
+    const before = known.size
+    for (const row of rows) known.add(String(row.order_people_id))
+    if (known.size === before) return
   }
 }
 
