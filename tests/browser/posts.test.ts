@@ -22,6 +22,7 @@ test('a post goes out once though its answer got lost, and who reads its topic c
   await worker.getByText('网络不稳定，可能已提交成功').waitFor()
   await shown(worker, '发布').tap()
   await shown(worker, '去查看').tap()
+  await shown(worker, '我的创作').waitFor()
   await front(worker).getByText(words).waitFor()
   await open(worker, '/gyq/topic/details?id=2')
   const posts = front(worker).locator('.list-card', { hasText: words })
