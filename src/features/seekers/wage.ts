@@ -18,7 +18,10 @@ export const expectedUnits: RangeUnit<ExpectedWageUnit>[] = [
 
 export function readWage({ wages_unit, min_wages, max_wages }: JobExpectation): Wage {
   const unit = Number(wages_unit) as ExpectedWageUnit
-  return { unit, range: unit === NEGOTIABLE ? '' : inYuan(`${Number(min_wages)}-${Number(max_wages)}`, unit)! }
+  return {
+    unit,
+    range: unit === NEGOTIABLE ? '' : inYuan(`${Number(min_wages)}-${Number(max_wages)}`, unit)!,
+  }
 }
 
 export function wageText({ unit, range }: Wage) {
