@@ -6,7 +6,7 @@ import type { Session } from './records'
 import type { Table } from './table'
 
 /** What the device of a kicked session is told. */
-export const kickOf = ({ token, kicked }: Session) => ({
+const kickOf = ({ token, kicked }: Session) => ({
   type: 'TIMKickedElem',
   message: { msg: kicked ?? '', token },
 })

@@ -1,7 +1,5 @@
 import type { TimeRangeOption } from '@contract'
 
-export type Bounds = Pick<TimeRangeOption, 'start_time' | 'end_time'>
-
 /** A range as filters hold it: "2025-05-07~2025-05-14~近一周". Either end may be missing. */
 export const toSpan = ({ start_time, end_time, name }: TimeRangeOption) =>
   [start_time, end_time, name].join('~')
