@@ -4,7 +4,7 @@ import { Reply, type Answers, type Call } from '../answering'
 import { dateText, timeText } from '../wording'
 import { certificateOf, certify, orderOfEntry, review, withdrawCertificate } from '../orders/certification'
 import { number, text } from '../read'
-import { orderOf } from '../orders/moves'
+import { orderOf } from '../orders/sides'
 import { refuse } from '../refusal'
 import { uploadPath } from '../uploads'
 

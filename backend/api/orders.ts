@@ -11,6 +11,7 @@ import { orderDetail } from '../orders/detail'
 import * as moves from '../orders/moves'
 import type { Order } from '../orders/records'
 import { holdsFee, releaseTime } from '../orders/release'
+import * as sides from '../orders/sides'
 import { stepOf } from '../orders/steps'
 import { termsOf } from '../orders/terms'
 import { applicationRow, centreRow, isOnTab, newOrder, ownNumber, recordRow } from '../orders/views'
@@ -25,7 +26,7 @@ import { workName } from '../jobs/workTypes'
 type Body = { order_people_id?: unknown }
 
 const orderOf = ({ store, me }: Call, { order_people_id }: Body) =>
-  moves.orderOf(store, me, number(order_people_id))
+  sides.orderOf(store, me, number(order_people_id))
 
 /** The answer of a path that moves an order. */
 const move =

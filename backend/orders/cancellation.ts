@@ -9,9 +9,9 @@ import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
 import { certificateOf } from './certification'
-import { reasons, sideOf } from './moves'
 import { moveButtons } from './notices'
 import type { Cancellation, CancelWish, Order, Side, Split } from './records'
+import { reasons, sideOf } from './sides'
 import { stepOf } from './steps'
 
 /** In the first hours after a job was taken cancelling it costs nothing. */
@@ -137,13 +137,6 @@ export function cancellationOf(store: Store, user: User, id: number) {
     refuse('取消申请不存在')
   if (cancellation.step === 'withdrawn') refuse('取消申请已撤回，接单继续进行')
   return { cancellation, order }
-}
-
-/** What an order's lists show: the application that runs or has ended it, and to its applicant one that was refused. */
-export function shownCancellation(store: Store, order: Order, side: Side) {
-  const latest = store.cancellations.filter(({ orderId }) => orderId === order.id).at(-1)
-  const isOver = latest?.step === 'withdrawn' || (latest?.step === 'refused' && latest.by !== side)
-  return isOver ? undefined : latest
 }
 
 /** What the other side left unanswered goes to the platform. */

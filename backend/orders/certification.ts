@@ -6,8 +6,8 @@ import { startWork } from '../people'
 import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
-import { orderOf, reasons, sideOf } from './moves'
 import type { EntryCertificate, Order } from './records'
+import { orderOf, reasons, sideOf } from './sides'
 import { stepOf } from './steps'
 
 export const certificateOf = (store: Store, { id }: Order) =>

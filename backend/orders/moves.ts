@@ -11,31 +11,12 @@ import { announce } from './announce'
 import { askForFee, paymentOf } from './fee'
 import { tellMove, tellStart, tellTerms } from './notices'
 import type { Order, Side } from './records'
+import { reasons, sideOf } from './sides'
 import { stepOf } from './steps'
 import { findUser } from '../users'
 
 /** How long an answer may take. */
 const ANSWER_TIME = 2 * HOUR
-/** Why a step can't be taken, by where the order stands. */
-export const reasons: Record<OrderStep, string> = {
-  waiting: '该接单还在等待处理',
-  agreed: '该接单已同意，等待确认上岗时间',
-  feeDue: '该接单正在等待支付介绍费',
-  feeLate: '介绍费支付超时，接单已失败',
-  refused: '该接单已被拒绝',
-  cancelled: '该接单已取消',
-  taken: '该接单已完成',
-  late: '该接单已超时',
-  cancelling: '该接单正在取消中',
-}
-
-export const sideOf = (order: Order, user: User): Side => (order.workerId === user.id ? 'worker' : 'boss')
-
-/** An order of the user. Others don't learn that it exists. */
-export function orderOf(store: Store, user: User, id: number) {
-  const order = store.orders.get(id)
-  return order && (order.workerId === user.id || order.bossId === user.id) ? order : refuse('接单不存在')
-}
 
 /** Refuses a step that is not the user's, or not now. */
 function expectStep(store: Store, order: Order, allowed: boolean, ...steps: OrderStep[]) {
