@@ -1,5 +1,5 @@
-import { expect, test, vi } from 'vitest'
-import { toastThenBack } from './leave'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { useLeave } from './leave'
 
 const road = vi.hoisted(() => ({ pages: [{}, {}], goBack: vi.fn(), switchTab: vi.fn() }))
 vi.mock('@/runtime/stack', () => ({
@@ -7,16 +7,31 @@ vi.mock('@/runtime/stack', () => ({
   openPages: () => road.pages,
   topPage: () => road.pages.at(-1),
 }))
+vi.mock('@/runtime/page', () => ({ usePage: () => road.pages.at(-1) }))
 
-test('a page closes after its last word, unless the user was faster', () => {
+beforeEach(() => {
   vi.useFakeTimers()
+  vi.clearAllMocks()
+  road.pages = [{}, {}]
+})
+
+test('a page closes after its last word, and offers nothing until then', () => {
+  const { isLeaving, toastThenBack } = useLeave()
   toastThenBack(1, '提交成功', 3000)
+  expect(isLeaving.value).toBe(true)
   vi.advanceTimersByTime(3000)
   expect(road.goBack).toHaveBeenCalledExactlyOnceWith(1)
+})
 
+test('whoever has gone on stays there, and finds the page in use when he comes back', async () => {
+  const { isLeaving, toastThenBack, back } = useLeave()
   toastThenBack(1, '提交成功', 3000)
-  road.pages = [{}]
-  vi.advanceTimersByTime(3000)
-  expect(road.goBack).toHaveBeenCalledTimes(1)
-  expect(road.switchTab).not.toHaveBeenCalled()
+  road.pages = [...road.pages, {}]
+  await vi.advanceTimersByTimeAsync(3000)
+  expect(isLeaving.value).toBe(false)
+  // The answer may also come when he is gone already.
+  toastThenBack(1, '提交成功', 3000)
+  expect(isLeaving.value).toBe(false)
+  await back()
+  expect(road.goBack).not.toHaveBeenCalled()
 })

@@ -1,10 +1,8 @@
 import { computed, shallowRef } from 'vue'
 import { defaultDialog } from '@/app/dialog'
-import { backOrHome, toastThenBack } from '@/app/leave'
+import { useLeave } from '@/app/leave'
 import { MayBeAdded } from '@/request/adding'
-import { toast } from '@/runtime/feedback'
 import { usePage } from '@/runtime/page'
-import { topPage } from '@/runtime/stack'
 import { useAction } from '@/runtime/useAction'
 import { hasLatest } from './useHandedOver'
 import { useUnsaved } from './useUnsaved'
@@ -26,6 +24,7 @@ export function useForm<Args extends unknown[]>(
   look?: () => Promise<unknown>,
 ) {
   const page = usePage()
+  const { back, toastThenBack } = useLeave()
   const done = shallowRef(false)
 
   /** The last sending may have added the record. */
@@ -43,12 +42,9 @@ export function useForm<Args extends unknown[]>(
     const outcome = (await hasLatest(page)) && (await sendOnce(...args))
     done.value = !!outcome
     if (!outcome || outcome === 'done') return
-    // Whoever has gone on meanwhile stays there.
-    const isFront = topPage() === page
-    if (outcome === 'close') return isFront && backOrHome()
+    if (outcome === 'close') return back()
     const { msg, ms = 2000, icon } = outcome
-    if (isFront) toastThenBack(1, msg, ms, icon)
-    else toast(msg, ms, icon)
+    toastThenBack(1, msg, ms, icon)
   }, look)
   useUnsaved(() => !done.value && content(), busy)
 

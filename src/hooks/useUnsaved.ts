@@ -1,8 +1,8 @@
 import type { Ref } from 'vue'
 import { defaultDialog } from '@/app/dialog'
+import { useLeave } from '@/app/leave'
 import { holdInput } from '@/app/unsaved'
 import { onBackPress, usePage } from '@/runtime/page'
-import { goBack } from '@/runtime/stack'
 
 /**
  * Asks whoever leaves a form before what they changed is lost. For a page that sends nothing yet; others have it from
@@ -21,6 +21,8 @@ export function useUnsaved(content: () => unknown, busy?: Readonly<Ref<boolean>>
   }
   holdInput(isChanged)
 
+  const { back } = useLeave()
+
   onBackPress(() => {
     // Whoever left now would not learn how the saving ended.
     if (busy?.value) return true
@@ -31,7 +33,7 @@ export function useUnsaved(content: () => unknown, busy?: Readonly<Ref<boolean>>
       isEquity: false,
       confirmText: '离开',
       cancelText: '继续填写',
-      confirm: () => goBack(),
+      confirm: () => back(),
     })
     return true
   })

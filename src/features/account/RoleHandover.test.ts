@@ -11,7 +11,8 @@ const road = vi.hoisted(() => ({
   switchTab: vi.fn(),
   openPage: vi.fn(),
 }))
-vi.mock('@/runtime/stack', () => road)
+let front: object = road
+vi.mock('@/runtime/stack', () => ({ ...road, topPage: () => front }))
 vi.mock('@/runtime/page', () => ({ usePage: () => road }))
 
 let answer: object
@@ -47,6 +48,14 @@ test.each([
   const announced = !('messageType' in query)
   expect(tabBar.items[1]!.text).toBe((role === 1) === announced ? '找工作' : '招牛人')
   expect(setMessageRead).toHaveBeenCalledTimes(announced ? 1 : 0)
+})
+
+test('whoever has gone on when the answer comes stays there', async () => {
+  answer = { code: 1 }
+  front = {}
+  await handOver(1, { menu: 'pages/zp/index' })
+  expect([storage.get('roleStatus'), road.switchTab.mock.calls]).toEqual([2, []])
+  front = road
 })
 
 test('a refused hand-over changes nothing', async () => {

@@ -4,6 +4,7 @@ import { syncLoginState } from '@/app/autoLogin'
 import { startImChat } from '@/app/session'
 import { emit } from '@/runtime/events'
 import { toast } from '@/runtime/feedback'
+import type { Page } from '@/runtime/page'
 import { openPages, switchTab, topPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import { setRoleTab } from '@/runtime/tabBar'
@@ -39,8 +40,10 @@ export function beginSession(user: SessionUser) {
   emit('triggeringPositioning', 'ok')
 }
 
-/** What every way of signing in ends with. */
-export async function completeSignIn(user: SessionUser, way: SignInWay) {
+export const signInPage = '/utils/login/login'
+
+/** What every way of signing in ends with. `page` is the one that it was done on, and closes. */
+export async function completeSignIn(user: SessionUser, way: SignInWay, page?: Page) {
   const isNew = user.is_users === 1
   const earlier = globalData.userInfo
   // What somebody else had open and typed is not this user's.
@@ -49,22 +52,22 @@ export async function completeSignIn(user: SessionUser, way: SignInWay) {
   if (isNew) storage.set('newUserLayerOverlay', true)
   beginSession(user)
   if (way === 'oneClick') emit('refresh', 'ok')
-  await leave(way, begins)
+  await leave(way, begins, page)
 }
 
 /**
- * Who begins here starts on the Home tab. Anybody else leaves the sign-in page and what a visitor saw under it; a page
- * whose session had ended stays.
+ * Who begins here starts on the Home tab, wherever he is by now. Anybody else leaves the sign-in page and what a visitor saw
+ * under it, unless he has gone on; a page whose session had ended stays.
  */
-async function leave(way: SignInWay, begins: boolean) {
-  const pages = openPages()
-  const page = pages.at(-1)
+async function leave(way: SignInWay, begins: boolean, page?: Page) {
+  const before = openPages()
   if (way === 'binding') await wait(2000)
   else if (begins) await wait(200)
+  const front = topPage()
+  if (begins) {
+    // Meanwhile an invitation may have led the user on.
+    if (!front || before.includes(front)) await switchTab('/pages/index/index')
+  } else if (page && front === page) await backOrHome(page.query.stays ? 1 : 2)
   // Who binds his number came from the sign-in page, and may have gone back to it.
-  const wentBack = way === 'binding' && topPage() !== page && topPage() === pages.at(-2)
-  // Meanwhile an invitation may have led the user on.
-  if (topPage() !== page && !wentBack) return
-  if (begins) await switchTab('/pages/index/index')
-  else if (way !== 'oneClick') await backOrHome(page?.query.stays || wentBack ? 1 : 2)
+  else if (way === 'binding' && front?.path === signInPage) await backOrHome()
 }

@@ -8,7 +8,7 @@ import { storage } from '@/runtime/storage'
 import { apiPost } from '@/request/api'
 import { ask } from '@/request/ask'
 import { attempt } from '@/runtime/attempt'
-import { completeSignIn } from './completeSignIn'
+import { completeSignIn, signInPage } from './completeSignIn'
 import { wait } from '@/tool'
 
 declare global {
@@ -17,8 +17,6 @@ declare global {
     my_token: string
   }
 }
-
-const signInPage = '/utils/login/login'
 
 const verificationPage = {
   icon: '/static/img/zentrovi_logo.png',

@@ -53,6 +53,7 @@ export function useTradeActions(
 
   const rating = { page: 'MySheBei', type: 'sb' }
   return {
+    busy: steps.busy,
     agree: step(({ device_order }) => take('/device/agree_order', { device_order }), '已同意交易'),
     receive: step(
       ({ device_order }) => take('/device/confirm_receipt_of_goods', { device_order }),
@@ -83,7 +84,7 @@ export function useTradeActions(
   }
 }
 
-export type TradeActions = ReturnType<typeof useTradeActions>
+export type TradeActions = Omit<ReturnType<typeof useTradeActions>, 'busy'>
 
 /** The buyer confirms that he has the machine: once the fee is paid, or without one once the trade is on. */
 const canReceive = ({ role, state, is_fee, is_pay }: Trade) =>

@@ -34,7 +34,7 @@ interface Outcomes {
 
 /** What the two sides do with an order. `changed` reads how it stands after a step, or after a lost answer. */
 export function useRepairActions(changed: () => unknown, { done, removed, revealed }: Outcomes) {
-  const { run, step, remove } = useSteps(changed, done)
+  const { busy, run, step, remove } = useSteps(changed, done)
   const decide = (type: 1 | 2, text: string) => (order: Order) => {
     const { order_people_id } = order
     return step(() => take('/weixiu/approval_process', { order_people_id, type }), text)
@@ -46,6 +46,7 @@ export function useRepairActions(changed: () => unknown, { done, removed, reveal
   const rating = (order: Order) => ({ id: order.wx_id, info: JSON.stringify(order) })
 
   return {
+    busy,
     agree: decide(1, '已同意接单'),
     refuse: decide(2, '已拒绝接单'),
     finish: move('/weixiu/service_completion_operation', '已完成服务'),
@@ -62,7 +63,7 @@ export function useRepairActions(changed: () => unknown, { done, removed, reveal
   }
 }
 
-export type RepairActions = ReturnType<typeof useRepairActions>
+export type RepairActions = Omit<ReturnType<typeof useRepairActions>, 'busy'>
 type Deed = keyof RepairActions
 
 const texts: Record<Deed, string> = {

@@ -14,8 +14,9 @@ export function useSteps(
     return changed()
   },
 ) {
-  const { run } = useActions(async () => changed())
+  const { busy, run } = useActions(async () => changed())
   return {
+    busy,
     run,
     step: (send: () => Promise<unknown>, text: string) =>
       run(async () => {

@@ -1,7 +1,7 @@
 import type { ApiAnswer, Flag, Id, OpportunityAttachment } from '@contract'
 import { shallowRef } from 'vue'
 import { dialog } from '@/app/dialog'
-import { backOrHome } from '@/app/leave'
+import { useLeave } from '@/app/leave'
 import { toAttachment } from '@/features/opportunities/attachments'
 import { useForm } from '@/hooks/useForm'
 import type { Uploads } from '@/hooks/useUploads'
@@ -22,18 +22,6 @@ interface Written {
   draft: () => Id | undefined
 }
 
-function offerToSee(title: string, content: string, see: () => unknown) {
-  const leave = () => backOrHome()
-  dialog.confirm({ title, content, confirmText: '去查看', confirm: see, cancel: leave, leave })
-  return 'done' as const
-}
-
-/** Shows a list in place of the form. The user may have come from the same one, and passes it once on the way back. */
-async function showInstead(path: string, given?: Given) {
-  if (openPages().at(-2)?.path === path) await goBack()
-  return redirectTo(path, {}, given)
-}
-
 /** What the user reads once it was published (0), or kept as a draft (1), and where he finds it. */
 const lists: Record<Flag, { title: string; content: string; path: string; given?: Given }> = {
   0: { title: '发布成功', content: '要去查看你发布的信息吗？', path: '/pagesB/my/index' },
@@ -47,6 +35,21 @@ const lists: Record<Flag, { title: string; content: string; path: string; given?
 
 /** Publishes what was written, changes an opportunity or keeps a draft: `submit` is told whether it is one. */
 export function useSending({ id, form, pictures, files, draft }: Written) {
+  const { isFront, back } = useLeave()
+
+  function offerToSee(title: string, content: string, see: () => unknown) {
+    const leave = () => back()
+    dialog.confirm({ title, content, confirmText: '去查看', confirm: see, cancel: leave, leave })
+    return 'done' as const
+  }
+
+  /** Shows a list in place of the form. The user may have come from the same one, and passes it once on the way back. */
+  async function showInstead(path: string, given?: Given) {
+    if (!isFront()) return openPage(path, {}, given)
+    if (openPages().at(-2)?.path === path) await goBack()
+    return redirectTo(path, {}, given)
+  }
+
   /** What the publisher has to deposit first. */
   const depositNum = shallowRef(0)
   /** Whether it was accepted. */
