@@ -4,17 +4,22 @@ import { whenSignedIn } from '@/app/whenSignedIn'
 import { useFavouriteToggle } from '@/features/contact/favourites'
 import { useDetail } from '@/hooks/useDetail'
 import { apiPost } from '@/request/api'
+import { toast } from '@/runtime/feedback'
 import { openPage } from '@/runtime/stack'
 import { useAction } from '@/runtime/useAction'
 import { useJoining } from './useJoining'
 
-/** The circle that a page is about, as fresh as the page shows, and what can be done with it everywhere. */
-export function useCircle(gyq_id: Id) {
-  const {
-    detail: info,
-    load,
-    change,
-  } = useDetail(() => apiPost('/gyq/personal_gyq_detail', { gyq_id }), { fresh: true, told: 3000 })
+/**
+ * The circle that a page is about, as fresh as the page shows, and what can be done with it everywhere. A page that `stays`
+ * has more to show, and `LoadAgain` for the circle.
+ */
+export function useCircle(gyq_id: Id, { stays }: { stays?: boolean } = {}) {
+  async function fetchCircle() {
+    const answer = await apiPost('/gyq/personal_gyq_detail', { gyq_id })
+    if (stays && answer.code !== 200) toast(answer.msg, 3000)
+    return answer
+  }
+  const { detail: info, failed, load, change } = useDetail(fetchCircle, { fresh: true, told: 3000, stays })
 
   const { run: toggleFavourite } = useFavouriteToggle('gyq_qz', () => info.value!, change, load)
   const { run: favourite } = useAction(() => whenSignedIn(toggleFavourite))
@@ -36,5 +41,5 @@ export function useCircle(gyq_id: Id) {
     },
     look: load,
   })
-  return { info, load, favourite, showCode, isAsking, join, askFirst, hasAsked }
+  return { info, failed, load, favourite, showCode, isAsking, join, askFirst, hasAsked }
 }

@@ -29,11 +29,12 @@ function reportSubject(posting: Omit<JobPostingDetail, 'is_gyq_type'>) {
 }
 
 /** The posting that the page was opened with, and what its readers can do. */
-export function usePosting() {
+export function usePosting({ closes }: { closes?: boolean } = {}) {
   const { id = '', is_gyq_type } = usePage().query
   // Its owner may come back from changing it, and anybody to a posting that has closed.
   const { detail, load, change } = useDetail(() => apiPost('/zp/detail', { id, is_gyq_type }), {
     fresh: true,
+    closes,
   })
   /** Whether it is a circle's is known from its opener. */
   const posting = computed(

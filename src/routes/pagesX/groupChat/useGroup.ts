@@ -37,7 +37,7 @@ export function useGroup() {
   const { conversationID: groupId = '' } = page.query
   const { detail: info, load } = useDetail(
     () => apiPost('/chatgroup/group_works_info', { group_chat: groupId }),
-    { fresh: true, told: 3000 },
+    { fresh: true, told: 3000, closes: true },
   )
 
   let user = me()
