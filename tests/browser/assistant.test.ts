@@ -33,6 +33,11 @@ test('a new worker says what he can do, fills it into his resume, and the diagno
   await button(worker, '发送').tap()
   await worker.getByText('网络不给力，请稍后重试').waitFor()
   await button(worker, '发送').tap()
+  // What can be done with the answer lies on the screen when it has ended.
+  const notice = shown(worker, '以上内容是由AI生成，仅供参考！')
+  const field = front(worker).getByPlaceholder('输入您的优势')
+  const room = async () => (await field.boundingBox())!.y - (await notice.boundingBox())!.y
+  await expect.poll(room, { timeout: 20_000 }).toBeGreaterThan(0)
   await button(worker, '一键填入简历').tap()
   await shown(worker, '确认').tap()
   await worker.getByText('一键填入简历成功').waitFor()
