@@ -2,7 +2,6 @@
 import type { Id } from '@contract'
 import { expect, test } from 'vitest'
 import { startBackend, boss, worker } from '../testing'
-import { HOUR } from '../time'
 
 const said = '我做了八年钢筋工，会看图纸。2021年3月到2023年6月在泉州滨江花园二期项目做钢筋绑扎，负责标准层。'
 
@@ -55,10 +54,13 @@ test('what the resume assistant asks for completes its answer, whose projects st
   const { get, store } = await startBackend()
   const mine = () => store.projects.filter(({ userId, generatedId }) => userId === worker && !!generatedId)
   let answered: Id = ''
-  /** What was answered long ago is complete. */
-  const beginAnew = () => (store.clockOffset += HOUR)
+  const beginAnew = () => (answered = '')
   async function tell(message: string) {
-    const { message_id } = await get('/ai_mo/get_resume_message_id', { message }, worker)
+    const { message_id } = await get(
+      '/ai_mo/get_resume_message_id',
+      { message, ai_message_id: answered },
+      worker,
+    )
     const answer = await get('/ai_mo/ai_resume', { user_message_id: message_id }, worker)
     answered = answer.message_id
     return store.aiAnswers.get(Number(answered))!.text
@@ -84,6 +86,7 @@ test('what the resume assistant asks for completes its answer, whose projects st
   expect(await tell('翔安机场项目')).toContain('**翔安机场项目**\n- 时间：2022-05-01 至 2022-09-30')
   beginAnew()
   expect(await tell('我做过翔安机场项目')).toContain('**翔安机场项目**')
+  expect(await tell('做砌墙，2022年5月到9月，负责标准层')).toContain('内容：做砌墙，负责标准层')
 })
 
 test('a conversation is read backwards, whatever comes meanwhile, by its owner alone', async () => {

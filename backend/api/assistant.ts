@@ -68,9 +68,9 @@ export const assistant: Answers<AssistantPaths> = {
     }
   },
 
-  '/ai_mo/get_resume_message_id'({ message }, call) {
+  '/ai_mo/get_resume_message_id'({ message, ai_message_id }, call) {
     const said = readQuestion(message)
-    const completed = answerToComplete(call)
+    const completed = answerToComplete(call, ai_message_id)
     if (!readWords(call.store, said, completed?.parts))
       refuse('请说说您的工作，例如工种、年限、会做什么、做过哪些项目，我来帮您写简历。')
     return takeQuestion(call, said, resumeRoom(call), completed?.id)

@@ -2,8 +2,8 @@ import { setTimeout as sleep } from 'node:timers/promises'
 import { endMarker } from '@contract'
 import type { Call } from '../answering'
 import { ownRecord } from '../ownRecord'
+import { number } from '../read'
 import type { Table } from '../table'
-import { MINUTE } from '../time'
 import { timeText } from '../wording'
 import { adviceOn } from './advice'
 import type { AiQuestion, AiRoom } from './records'
@@ -22,11 +22,11 @@ export const resumeRoom = ({ store, me }: Call) =>
   store.aiRooms.find(({ userId, forResume }) => forResume && userId === me.id) ??
   store.aiRooms.add({ userId: me.id, forResume: true, title: '', at: store.now() })
 
-/** What somebody says soon after an answer of the resume assistant completes it. */
-export const answerToComplete = ({ store, me }: Call) =>
-  store.aiAnswers
-    .filter(({ userId, parts, at }) => userId === me.id && !!parts && at > store.now() - 10 * MINUTE)
-    .at(-1)
+/** What somebody says after an answer of the resume assistant completes it. */
+export function answerToComplete({ store, me }: Call, id: unknown) {
+  const answer = store.aiAnswers.get(number(id))
+  return answer?.userId === me.id ? answer : undefined
+}
 
 /** Takes a question into a room. */
 export function takeQuestion({ store, me }: Call, said: string, room: AiRoom, completes?: number) {

@@ -44,11 +44,23 @@ function readPeriod(sentence: string, now: number) {
 
 type Told = Omit<ToldProject, 'id' | 'job'>
 
+/** What was taken out of a sentence leaves its commas. */
+const tidyCommas = (text: string) =>
+  text
+    .split(/[，,]/)
+    .map((part) => part.trim())
+    .filter(Boolean)
+    .join('，')
+
 /** What a sentence tells, as far as it is about a project. */
 function readSentence(sentence: string, now: number): Told {
   const rest = sentence.replace(period, '')
   const [where = '', title = ''] = place.exec(rest) ?? named.exec(rest) ?? []
-  return { title, ...readPeriod(sentence, now), desc: rest.replace(where, '').replace(filler, '') }
+  return {
+    title,
+    ...readPeriod(sentence, now),
+    desc: tidyCommas(rest.replace(where, '').replace(filler, '')),
+  }
 }
 
 const tellsProject = ({ title, start_time }: Told) => !!start_time || /项目|工程$/.test(title)

@@ -39,7 +39,14 @@ export interface AssistantPaths {
   >
 
   /** Code 0 tells that the words say nothing about work. */
-  '/ai_mo/get_resume_message_id': Path<{ message: string }, Asked>
+  '/ai_mo/get_resume_message_id': Path<
+    {
+      message: string
+      /** The answer that the words may complete. Ours: a backend may leave it unread. */
+      ai_message_id?: Id
+    },
+    Asked
+  >
   '/ai_mo/ai_resume': Answer
   '/ai_mo/resume_regenerate_message': OtherAnswer
   /** `user_message_id` is that of the answer in these three. */

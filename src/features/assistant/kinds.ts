@@ -7,7 +7,8 @@ export type Answered = Promise<ApiAnswer<Api['/ai_mo/call_ai']['data'] | null>>
 
 /** How an assistant is asked. */
 export interface AssistantKind {
-  ask: (message: string, room_id: Id) => Asked
+  /** `answered` is the last answer that stands there whole. */
+  ask: (message: string, room_id: Id, answered?: Id) => Asked
   answer: (user_message_id: Id) => Answered
   answerAgain: (ai_message_id: Id) => Answered
   /** Reads what was said last, where the pieces of an answer aren't all that there is. */
@@ -29,7 +30,8 @@ export const adviser: AssistantKind = {
 }
 
 export const resumeWriter: AssistantKind = {
-  ask: (message) => apiPost('/ai_mo/get_resume_message_id', { message }),
+  ask: (message, _room_id, ai_message_id) =>
+    apiPost('/ai_mo/get_resume_message_id', { message, ai_message_id }),
   answer: (user_message_id) => apiPost('/ai_mo/ai_resume', { user_message_id }),
   answerAgain: (ai_message_id) => apiPost('/ai_mo/resume_regenerate_message', { ai_message_id }),
   remarkCode: 0,

@@ -74,6 +74,12 @@ test('what belongs to a conversation reaches no other, and the last pieces may f
   piece(2, '戊')
   await pass()
   expect(texts()).toEqual(['二', '丙丁', '三', ''])
+  // The last answer goes along, never one of another conversation.
+  expect(kind.ask.mock.calls).toEqual([
+    ['一', '', undefined],
+    ['二', '', undefined],
+    ['三', 2, 2],
+  ])
 })
 
 test.each([
@@ -81,7 +87,7 @@ test.each([
   ['pieces and the closing call', 500, 10_200],
 ])('the text of the history stands in for lost %s', async (_lost, code, silence) => {
   kind.read.mockResolvedValue([
-    { role: 'USER', message: '一' },
+    { role: 'USER', message: '一', ai_message_id: 1 },
     { role: 'AI', message: '甲乙丙', ai_message_id: 1 },
   ])
   void stream.ask('一')

@@ -1,4 +1,4 @@
-import { endMarker, type Id } from '@contract'
+import { endMarker, type AiHistoryMessage, type Id } from '@contract'
 import { inject, provide, reactive, type InjectionKey } from 'vue'
 import { onFrame } from '@/hooks/onFrame'
 import { attempt } from '@/runtime/attempt'
@@ -59,6 +59,10 @@ const longestSilence = 10_000
 /** By then its last pieces have come, too. */
 const latePieces = 2000
 
+/** An answer that can be named. */
+export const isWhole = (message: AiChatMessage): message is AiAnswer =>
+  message.role === 'AI' && !!message.ai_message_id
+
 const hasAnswer = ({ messages }: Talk, id: Id) =>
   messages.some((message) => message.role === 'AI' && String(message.ai_message_id) === String(id))
 
@@ -71,7 +75,9 @@ function finish(talk: Talk, answer: AiAnswer, ai_message_id: Id = '') {
 /** How the history has an answer. One whose closing call got lost has no id yet: it is what was said last. */
 async function recall(talk: Talk, { ai_message_id }: AiAnswer, read: AssistantKind['read']) {
   const rows = (await read?.(talk.room_id).catch(console.error)) ?? []
-  if (ai_message_id) return rows.find((row) => String(row.ai_message_id) === String(ai_message_id))
+  const isIt = (row: AiHistoryMessage) =>
+    row.role === 'AI' && String(row.ai_message_id) === String(ai_message_id)
+  if (ai_message_id) return rows.find(isIt)
   const last = rows.at(-1)
   return last?.role === 'AI' && last.ai_message_id && !hasAnswer(talk, last.ai_message_id) ? last : undefined
 }
@@ -110,7 +116,8 @@ async function receive(talk: Talk, answer: AiAnswer, request: () => Answered, re
 export function useStream(kind: AssistantKind, room_id?: Id) {
   /** Asks a question and receives its answer. False when nothing came of it. */
   async function converse(talk: Talk, text: string) {
-    const reply = await attempt(() => kind.ask(text, talk.room_id))
+    const answered = talk.messages.findLast(isWhole)?.ai_message_id
+    const reply = await attempt(() => kind.ask(text, talk.room_id, answered))
     if (reply?.code === 200) {
       const { room_id, created_at, message_id } = reply.data
       Object.assign(talk, { room_id, currentTime: created_at })
