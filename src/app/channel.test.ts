@@ -193,10 +193,11 @@ test('sends only over an open connection, and says so', async () => {
   expect(vi.getTimerCount(), 'a closed connection neither beats nor comes back').toBe(0)
 })
 
-test('asks for no history while nobody is signed in', async () => {
+test('asks for neither counts nor history while nobody is signed in', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   apiPost.mockClear()
   storage.remove('token')
+  await restart()
   await expect(MyImChat.getMessageList({ conversationID: '2', page: 15 })).rejects.toBe('没有token')
   expect(apiPost).not.toHaveBeenCalled()
 })

@@ -5,6 +5,7 @@ import { apiPost } from '@/request/api'
 import { emit, on } from '@/runtime/events'
 import { onEvent, usePage } from '@/runtime/page'
 import { frontPage } from '@/runtime/stack'
+import { storage } from '@/runtime/storage'
 import { removeTabBarBadge, setTabBarBadge, showTabBarRedDot } from '@/runtime/tabBar'
 import { rateLimit } from '@/tool'
 
@@ -31,6 +32,8 @@ function takeCounts({ chat_data, private_data, other_data }: UnreadCounts) {
 
 /** Asks what the user has not read: the backend tells by itself only when that changes. */
 export async function loadUnread() {
+  // The connection stands for visitors, too, and a refusal would bring up the sign-in.
+  if (!storage.get('token')) return
   const { code, data } = await apiPost('/chat/get_unread_message_size')
   if (code === 200 && data) takeCounts(data)
 }
