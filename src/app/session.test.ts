@@ -19,9 +19,11 @@ test('only a sign-in elsewhere ends the session, and the backend hears which one
   expect(storage.get('token')).toBe('mine')
   expect(openPage).not.toHaveBeenCalled()
 
+  apiPost.mockImplementationOnce(async () => ({ sentBy: storage.get('token') }))
   await handleKickMessage({ data: { type: 'TIMKickedElem', message } })
   expect([storage.get('token'), storage.get('userInfo'), tabBar.items[2]!.badge]).toEqual(['', '', ''])
   expect(apiPost).toHaveBeenCalledWith('/user/kickingInfoRead', { token: 'mine', 'device-type': 'app' })
+  expect(apiPost).toHaveResolvedWith({ sentBy: 'mine' })
   expect(openPage).toHaveBeenCalledWith(
     '/components/dialog/dialog',
     expect.objectContaining({ content: message.msg }),

@@ -44,12 +44,13 @@ export async function handleKickMessage({ data }: Pick<WsFrame<'onSystemEmergenc
   // The notice can come twice, by the channel and by a check, or late, for a session that has long ended.
   if (telling || token !== globalData.token) return
   telling = true
+  // Goes out under the token that it is about.
+  apiPost('/user/kickingInfoRead', { token, 'device-type': 'app' }).catch(() => {})
   globalData.token = ''
   storage.set('userInfo', '')
   storage.set('token', '')
   forgetUnread()
   emit('refresh', 'ok')
-  apiPost('/user/kickingInfoRead', { token, 'device-type': 'app' }).catch(() => {})
   const read = () => (telling = false)
   const { dialog } = await loadCode(() => import('./dialog')).catch((failure: unknown) => {
     // Without the notice the user must at least be able to sign in.
