@@ -65,6 +65,12 @@ test('signing in by one tap, by SMS code and elsewhere', async () => {
 
 test('a newcomer who is invited to a circle gets there, and is welcomed on Home', async () => {
   const page = await phone()
+  // A visitor may get an answer, too.
+  await page.route('**/api/token/check', (route) =>
+    route.request().headers().token
+      ? route.continue()
+      : route.fulfill({ json: { code: 0, msg: '请先登录', data: null } }),
+  )
   await open(page, '/utils/tg?type=joinGyq&gyq_id=1')
   await page.getByText('更换本机号码').tap()
   await page.getByPlaceholder('本机号码').fill('13911112222')
