@@ -8,7 +8,7 @@ import { number, text } from '../read'
 import type { Posting, SeekerPost, Span } from './records'
 import { within } from '../regions'
 import type { Store } from '../store'
-import { isWork, tagNames, workPath } from './workTypes'
+import { tagNames, workPath } from './workTypes'
 import { ownerOf, resumeOf } from '../people'
 import { isPublic } from './postings'
 import { wagesInYuan, isStated } from './wages'
@@ -23,14 +23,14 @@ const settlementFilter: Partial<Record<number, SettlementType>> = { 1: 1, 2: 3, 
 const peopleFilter: Partial<Record<string, string>> = { '0_30': '', '30_30': '30' }
 
 /** The filters that postings and job-seeker posts share. */
-function offerFilter(store: Store, query: Query) {
+function offerFilter(query: Query) {
   const workId = number(query.work_id)
   const fee = number(query.introductionFee)
   const wages = readSpan(query.wages)
   const monthly = number(query.wages_unit) !== 2
   const wanted: Span | undefined = wages && monthly ? [wages[0] * 1000, wages[1] * 1000] : wages
   return (offer: Posting | SeekerPost) =>
-    isWork(store, offer.workId, workId) &&
+    (!workId || offer.workId === workId) &&
     (!fee || (fee === 1) === (offer.isFee === 1)) &&
     (!wanted ||
       (isStated(offer) && offer.wagesUnit === (monthly ? 1 : 2) && meets(wagesInYuan(offer), wanted)))
@@ -72,7 +72,7 @@ const viewsOf = (store: Store, listType: 'zp' | 'qz', id: number) =>
 
 export function findPostings(query: Query, call: Call) {
   const { store } = call
-  const suits = offerFilter(store, query)
+  const suits = offerFilter(query)
   const mentions = keywordFilter(query.keyword)
   const cityId = number(query.city_id)
   const settlement = number(query.settlement)
@@ -115,7 +115,7 @@ function inTurns(posts: SeekerPost[]) {
 
 export function findSeekerPosts(query: Query, call: Call) {
   const { store } = call
-  const suits = offerFilter(store, query)
+  const suits = offerFilter(query)
   const mentions = keywordFilter(query.keyword)
   const cityId = number(query.city_id)
   const status = number(query.type) as JobStatus | 0

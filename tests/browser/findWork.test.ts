@@ -28,3 +28,16 @@ test('the find-work list follows its screening page until that is reset', async 
   await show('确认').tap()
   await negotiable.waitFor()
 })
+
+test('the panel of work types finds jobs of the chosen one', async () => {
+  const page = await phone({ mobile: '13800000002' })
+  await open(page, '/pages/zp/index')
+  const titles = page.locator('.job-card h3').locator('visible=true')
+  const others = titles.filter({ hasNotText: '外架工' })
+  await others.first().waitFor()
+  await shown(page, '工种').tap()
+  await shown(page, '外架工').tap()
+  await shown(page, '完成').tap()
+  await others.first().waitFor({ state: 'detached' })
+  await titles.first().waitFor()
+})

@@ -89,10 +89,13 @@ export function useWorkFilter(screening: ScreeningRoad, fetchTabs: () => Promise
     {
       name: '工种',
       type: 1,
-      list: workTypes.value.map(({ text, children }) => ({
-        name: text,
-        childs: children.map(({ id, text }) => ({ id, name: text, chooseState: id === work.value?.id })),
-      })),
+      // Offers carry a type of the last level.
+      list: workTypes.value
+        .flatMap(({ children }) => children)
+        .map(({ text, children }) => ({
+          name: text,
+          childs: children.map(({ id, text }) => ({ id, name: text, chooseState: id === work.value?.id })),
+        })),
     },
   ])
 
