@@ -30,7 +30,7 @@ async function edited() {
   const id = own(backend.store.postings, boss)
   const { jobs: job, ...info } = await backend.get('/zp/get_zp_info', { zp_id: id }, boss)
   const jobs: JobReleaseBody['jobs'] = []
-  jobs[110] = job
+  jobs[110] = job!
   return { ...info, jobs, id: String(id), work_id: '110', title: '', release_type: 1, gyq_ids: '' }
 }
 

@@ -7,7 +7,6 @@ import type {
   FeeType,
   RecruitType,
   SettlementType,
-  WageUnit,
 } from './work'
 
 /** 1 a job posting, 5 a posting of a circle. Both have one row of ids. */
@@ -71,7 +70,8 @@ export interface WageInfo {
   is_interview?: Flag
   /** "5000-8000": yuan, both ends also when they are equal. */
   wages?: string
-  wages_unit?: WageUnit
+  /** A `WageUnit`, or 0 for a range that was never filled in. */
+  wages_unit?: number
   /** "5-8 k/月" */
   wages_view?: string
   /** "3-5" */
@@ -220,7 +220,7 @@ export interface JobEditBody extends JobReleaseBody {
 }
 
 /** A posting as the edit forms load it. */
-export interface JobPostingEditInfo extends FeeTerms {
+export interface JobPostingEditInfo extends Pick<FeeTerms, 'fee' | 'fee_ceil'> {
   type: RecruitType
   work_id: Id
   work_name: string
@@ -233,9 +233,17 @@ export interface JobPostingEditInfo extends FeeTerms {
   position_name: string
   lat: Id
   lng: Id
-  time_limit_unit: DurationUnit
-  /** `wages` is "面议" or a range, a monthly one in thousands; a range never filled is "0-0". */
-  jobs: Required<
+  /** A `FeeType`, or 0 while none was chosen. */
+  fee_type: number
+  /** A `FeeArrivalTime`, or 0 while none was chosen. */
+  fee_arrival_time: number
+  /** A `DurationUnit`, or 0 for a period that was never filled in. */
+  time_limit_unit: number
+  /**
+   * `wages` is "面议" or a range, a monthly one in thousands; a range never filled is "0-0". Absent for a job without
+   * details.
+   */
+  jobs?: Required<
     Pick<WageInfo, 'work_id' | 'wages' | 'wages_unit' | 'people_num' | 'time_limit' | 'settlement' | 'is_ex'>
   > &
     Pick<WageInfo, 'wages_view'>

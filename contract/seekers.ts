@@ -70,7 +70,8 @@ export interface JobExpectation {
   /** "6-9"; "0-0" for "面议". */
   wages: string
   wages_view: string
-  wages_unit: ExpectedWageUnit
+  /** An `ExpectedWageUnit`, or 0 for wages that were never filled in. */
+  wages_unit: number
   /** Yuan. */
   min_wages: number
   max_wages: number

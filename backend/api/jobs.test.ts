@@ -1,5 +1,5 @@
 // @vitest-environment node
-import type { Api, JobReleaseBody, JobSeekerItem } from '@contract'
+import type { Api, DurationUnit, FeeType, JobReleaseBody, JobSeekerItem } from '@contract'
 import { beforeEach, expect, test } from 'vitest'
 import { yuan } from '../money'
 import { balance, book } from '../purse'
@@ -51,7 +51,7 @@ test('a published posting is found, and its number is charged once', async () =>
 
   const filters = {
     page: 1,
-    work_id: 11,
+    work_id: 110,
     city_id: 1146,
     wages_unit: 1,
     wages: '7-9',
@@ -161,8 +161,8 @@ test('every filter of the postings finds what it names', async () => {
     ],
     [{ city_id: id(350200) }, 'DA'],
     [{ city_id: id(350000) }, 'DCA'],
-    [{ work_id: 1 }, 'DCA'],
-    [{ work_id: 12 }, 'C'],
+    [{ work_id: 110 }, 'DA'],
+    [{ work_id: 12 }, ''],
     [{ wages_unit: 1, wages: '3-5' }, 'A'],
     [{ wages_unit: 1, wages: '15' }, 'D'],
     [{ wages_unit: 2, wages: '200-300' }, 'B'],
@@ -196,7 +196,7 @@ test('every filter of the postings finds what it names', async () => {
 test('every filter of the job-seeker posts finds what it names', async () => {
   const cases: [object, (row: JobSeekerItem) => boolean][] = [
     [{ sex: 2, age: '25-40' }, (row) => row.sex === 2 && row.age >= 25 && row.age <= 40],
-    [{ work_id: 11, city_id: regionByCode(350600)!.id }, (row) => row.id === 2],
+    [{ work_id: 110, city_id: regionByCode(350600)!.id }, (row) => row.id === 2],
     [{ wages_unit: 2, wages: '300' }, (row) => row.wages_view === '元/天'],
     [{ introductionFee: 1 }, (row) => row.is_fee === 1],
   ]
@@ -219,11 +219,12 @@ test('only its owner can load and change a posting, and nothing is lost on the w
   const load = () => backend.get('/zp/get_zp_info', { zp_id: circle }, boss)
   const loaded = await load()
   const jobs: JobReleaseBody['jobs'] = []
-  jobs[Number(loaded.work_id)] = { ...loaded.jobs, time_limit_unit: loaded.time_limit_unit }
+  jobs[Number(loaded.work_id)] = { ...loaded.jobs, time_limit_unit: loaded.time_limit_unit as DurationUnit }
   const edit = {
     ...loaded,
     work_id: String(loaded.work_id),
     job_tag_id: loaded.job_tag_id ?? '',
+    fee_type: loaded.fee_type as FeeType,
     fee_ceil: String(loaded.fee_ceil),
     eng: loaded.eng as JobReleaseBody['eng'],
     jobs,

@@ -36,6 +36,8 @@ const move =
   }
 
 const pair = ([low, high]: Span) => `${low}-${high}`
+/** A range that was never filled in has no unit. */
+const unitOf = ([, high]: Span, unit: number) => (high ? unit : 0)
 
 function editInfo({ store }: Call, posting: Posting): JobPostingEditInfo {
   const { place, project } = posting
@@ -50,11 +52,11 @@ function editInfo({ store }: Call, posting: Posting): JobPostingEditInfo {
     ...feeTerms(posting),
     fee_ceil: posting.feePercent,
     ...placeFields(place),
-    time_limit_unit: posting.periodUnit,
+    time_limit_unit: unitOf(posting.period, posting.periodUnit),
     jobs: {
       work_id: posting.workId,
       wages: posting.negotiable ? '面议' : pair(shownWages(posting)),
-      wages_unit: posting.wagesUnit,
+      wages_unit: unitOf(shownWages(posting), posting.wagesUnit),
       wages_view: wageLine(posting),
       people_num: pair(posting.people),
       time_limit: pair(posting.period),

@@ -1,4 +1,5 @@
 // @vitest-environment node
+import type { JobInfoList } from '@contract'
 import { beforeEach, expect, test } from 'vitest'
 import type { Posting } from '../jobs/records'
 import { boss, startBackend, worker } from '../testing'
@@ -65,14 +66,15 @@ test('a fee that is switched off asks for nothing', async () => {
   const { store, ask, get } = backend
   const id = store.postings.find(({ userId, isFee }) => userId === boss && !isFee)!.id
   const loaded = await get('/zp/get_zp_info', { zp_id: id }, boss)
-  const jobs: (typeof loaded.jobs)[] = []
-  jobs[Number(loaded.work_id)] = loaded.jobs
+  const jobs: JobInfoList = []
+  jobs[Number(loaded.work_id)] = loaded.jobs!
   const save = async (fee: object) =>
     (
       await ask(
         '/zp/edit_zp_info',
         {
           ...loaded,
+          fee_type: 1,
           job_tag_id: '',
           fee_ceil: '',
           ...fee,

@@ -21,7 +21,7 @@ type ListOrder = 0 | 1 | 2
 interface ListQuery<Order> extends PlaceFilter {
   page: number
   keyword?: string
-  /** A work type with everything below it. */
+  /** A work type of the last level, as offers carry it. */
   work_id?: Id
   order?: Order
   /** 1 with an introduction fee, 2 without. */
@@ -69,7 +69,7 @@ export interface JobPaths {
   /** With a circle only the jobs that are offered there. */
   '/zp/get_list': Path<{ page: number; publisher_id?: Id; gyq_id?: Id }, ListedPosting[]>
   /** The postings of the signed-in user that are open. */
-  '/zp/get_oneself_list': Path<{ publisher_id?: Id; page?: number }, JobPostingItem[]>
+  '/zp/get_oneself_list': Path<{ publisher_id: Id; page?: number }, JobPostingItem[]>
   '/zp/detail': Path<{ id: Id; is_gyq_type?: Id }, JobPostingDetail>
 
   '/qz/get_list_v2': Path<SeekerQuery, JobSeekerItem[]>

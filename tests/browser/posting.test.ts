@@ -1,6 +1,7 @@
 import type { Route } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { addPictures, ask, loseAnswer, open, phone, shown } from './phone'
+import { nothing } from '../../backend/money'
+import { addPictures, ask, backend, loseAnswer, open, phone, shown } from './phone'
 
 test('a boss publishes a job that a worker finds, changes it, closes it and publishes it again', async () => {
   const boss = await phone({ mobile: '13800000001' })
@@ -68,6 +69,34 @@ test('a boss publishes a job that a worker finds, changes it, closes it and publ
   await tap('保存职位')
   await boss.getByText('修改成功').waitFor()
   await workerSees('停止招聘')
+})
+
+test('a job that was published without its details gets them later', async () => {
+  const boss = await phone({ mobile: '13800000001' })
+  const { postings, rights } = backend.store
+  const job = postings.find(
+    ({ id, userId, state }) =>
+      userId === 1 && state === 1 && !rights.find(({ postingId }) => postingId === id),
+  )!
+  Object.assign(job, {
+    negotiable: false,
+    wages: [nothing, nothing],
+    people: [0, 0],
+    period: [0, 0],
+    settlement: [],
+  })
+  await open(boss, `/pagesQ/xiuGaiFaBuZhiWei?id=${job.id}`)
+  await shown(boss, '去完善').tap()
+  const sheet = boss.getByRole('dialog')
+  for (const row of ['薪资范围', '工期']) {
+    await boss.getByLabel(row, { exact: true }).locator('visible=true').tap()
+    await sheet.getByText('确定').tap()
+    await sheet.waitFor({ state: 'hidden' })
+  }
+  await shown(boss, '确定').tap()
+  await shown(boss, '保存职位').tap()
+  await boss.getByText('修改成功').waitFor()
+  expect(postings.get(job.id)).toMatchObject({ negotiable: false, wagesUnit: 1, period: [1, 2] })
 })
 
 test('who leaves the project page while its pictures upload keeps the form below', async () => {

@@ -21,8 +21,8 @@ export const readFee = ({
   fee_type,
   fee,
   fee_ceil,
-}: Record<'fee' | 'fee_ceil', Id> & { fee_type: FeeType }): Fee => ({
-  type: fee_type,
+}: Record<'fee' | 'fee_ceil', Id> & { fee_type: number }): Fee => ({
+  type: fee_type === 1 ? 1 : 2,
   amount: toAmount(fee_type === 1 ? fee : fee_ceil),
 })
 

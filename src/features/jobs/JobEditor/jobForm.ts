@@ -66,7 +66,7 @@ export function readForm(info: JobPostingEditInfo, tags: JobTag[]): JobPostingFo
     engInfo: readProject(info.eng),
     isReferralFee: info.is_fee === 1,
     fee: readFee(info),
-    feeArrivalTime: info.fee_arrival_time,
+    feeArrivalTime: info.fee_arrival_time === 1 ? 1 : 2,
   }
 }
 

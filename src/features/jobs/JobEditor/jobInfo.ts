@@ -29,7 +29,7 @@ export const experiences: { value: ExperienceRequirement; text: string }[] = [
   { value: 1, text: '有经验优先' },
 ]
 
-function rangeText<Code extends number>(range: string | undefined, units: RangeUnit<Code>[], code?: Code) {
+function rangeText(range: string | undefined, units: RangeUnit[], code?: number) {
   const unit = units.find(({ value }) => value === code)
   const ends = unit && readRange(range, unit)
   return ends && [...new Set(ends)].join('-') + unit.suffix
@@ -89,10 +89,11 @@ export function fillIn(works: WorkTypeChoice[], list: JobInfoList, workId: numbe
 export const isComplete = (works: WorkTypeChoice[], list: JobInfoList) =>
   works.every(({ id }) => rows.every((row) => list[Number(id)]?.[row]))
 
-export const readJobInfo = ({ jobs, time_limit_unit }: JobPostingEditInfo) =>
+export const readJobInfo = ({ work_id, jobs, time_limit_unit }: JobPostingEditInfo) =>
   worded({
+    work_id,
     ...jobs,
-    time_limit_unit,
-    is_interview: jobs.wages === '面议' ? 1 : 0,
-    settlement: asList(jobs.settlement).map(Number) as SettlementType[],
+    time_limit_unit: time_limit_unit === 1 ? 1 : 2,
+    is_interview: jobs?.wages === '面议' ? 1 : 0,
+    settlement: asList(jobs?.settlement).map(Number) as SettlementType[],
   })

@@ -6,12 +6,18 @@ import { worded, fillIn, isComplete, keepChosen } from './jobInfo'
 test.each([
   ['a share', { fee_type: 2, fee: '0.00', fee_ceil: '20' }, '按工资比例的20%', { fee: '', fee_ceil: '20' }],
   ['an amount', { fee_type: 1, fee: '200.00', fee_ceil: '5' }, '200元/次', { fee: '200', fee_ceil: '' }],
+  [
+    'of no known kind',
+    { fee_type: 0, fee: '0.00', fee_ceil: '20' },
+    '按工资比例的20%',
+    { fee: '', fee_ceil: '20' },
+  ],
   ['too small to pay', { fee_type: 1, fee: '0.001', fee_ceil: '5' }, '', { fee: '', fee_ceil: '' }],
   ['none', { fee_type: 1, fee: '0.00', fee_ceil: '5' }, '', { fee: '', fee_ceil: '' }],
 ] as const)('a fee that is %s is shown and sent as such', (_, loaded, shown, sent) => {
   const fee = readFee(loaded)
   expect(feeText(fee)).toBe(shown)
-  expect(feeFields(fee)).toEqual({ fee_type: loaded.fee_type, ...sent })
+  expect(feeFields(fee)).toEqual({ fee_type: loaded.fee_type || 2, ...sent })
 })
 
 test.each<[WageInfo, WageInfo]>([
