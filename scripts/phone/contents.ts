@@ -11,8 +11,8 @@ interface Contents {
     manifest: Record<'manifest' | 'application' | 'activity', string[]>
   }
   ios: {
-    /** Lists of `PrivacyInfo.xcprivacy`, beside what the owner has put there. */
-    privacyLists: Record<string, PlistValue[]>
+    /** Entries of `PrivacyInfo.xcprivacy`, one for each category of data that it has to explain. */
+    reasons: ReturnType<typeof reason>[]
     /** Entries of `Info.plist`. */
     info: Record<string, PlistValue>
     /** What its lists hold beside what the owner has put there. */
@@ -44,14 +44,12 @@ const reason = (data: string, code: string) => ({
 })
 
 /** Apple refuses apps that don't say why they read what could tell phones apart. */
-const privacyLists = (settings: Settings) => ({
-  NSPrivacyAccessedAPITypes: [
-    // The app shows and clears its own cache.
-    reason('FileTimestamp', 'C617.1'),
-    // The plugin remembers how WeChat knows the app.
-    ...(hasWeChat(settings) ? [reason('UserDefaults', 'CA92.1')] : []),
-  ],
-})
+const reasons = (settings: Settings) => [
+  // The app shows and clears its own cache.
+  reason('FileTimestamp', 'C617.1'),
+  // The plugin remembers how WeChat knows the app.
+  ...(hasWeChat(settings) ? [reason('UserDefaults', 'CA92.1')] : []),
+]
 
 export const contents: (settings: Settings) => Contents = (settings) => ({
   android: {
@@ -73,7 +71,7 @@ export const contents: (settings: Settings) => Contents = (settings) => ({
     },
   },
   ios: {
-    privacyLists: privacyLists(settings),
+    reasons: reasons(settings),
     info: {
       ...Object.fromEntries(
         app.permissions.flatMap(({ ios, purpose }) => ios.map((name) => [name, purpose])),

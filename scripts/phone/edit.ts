@@ -32,6 +32,12 @@ export const setAttributes = (xml: string, name: string, attributes: Record<stri
     ),
   )
 
+/** Sets the version of an Android app. Its number only grows: a store refuses one that it has had. */
+export const setVersion = (gradle: string, { code, version }: { code: number; version: string }) =>
+  gradle
+    .replace(/(versionCode\s*=?\s*)(\d+)/, (_, name, there) => name + Math.max(Number(there), code))
+    .replace(/(versionName\s*=?\s*)"[^"]*"/, `$1"${version}"`)
+
 export type PlistValue = string | boolean | PlistValue[] | { [key: string]: PlistValue }
 
 const escape = (text: string) => text.replaceAll('&', '&amp;').replaceAll('<', '&lt;')
@@ -67,6 +73,13 @@ export function setEntries(text: string, entries: Record<string, PlistValue>) {
   )
   return others.replace(/\n<\/dict>\s*<\/plist>/, (close) => lines(entries) + close)
 }
+
+/** Sets the entries that a property list lacks. */
+export const addEntries = (text: string, entries: Record<string, PlistValue>) =>
+  setEntries(
+    text,
+    Object.fromEntries(Object.entries(entries).filter(([key]) => !text.includes(`<key>${key}</key>`))),
+  )
 
 /** Adds to lists of a property list what they lack. */
 export const addToLists = (text: string, lists: Record<string, PlistValue[]>) =>

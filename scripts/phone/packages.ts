@@ -32,10 +32,14 @@ export const pluginsOf = (folder: string, platform: Platform, settings: Settings
 export function copyPackages(from: string, to: string) {
   for (const name of ['@capacitor/core', '@capacitor/android', '@capacitor/ios', ...plugins(from)])
     cpSync(join(from, 'node_modules', name), join(to, 'node_modules', name), { recursive: true })
-  // Android's tools drop this setting of a plugin, where it never meant anything.
   for (const name of plugins(from)) {
     const path = join(to, 'node_modules', name, 'android/build.gradle')
-    writeFileSync(path, readFileSync(path, 'utf8').replaceAll(/\n *targetSdk.*/g, ''))
+    const text = readFileSync(path, 'utf8')
+      // Android's tools drop this setting of a plugin, where it never meant anything.
+      .replaceAll(/\n *targetSdk.*/g, '')
+      // `core` has taken it in. An older one has the same classes again, which ends the build; this one is empty.
+      .replaceAll(/core-ktx:[\d.]+/g, 'core-ktx:1.19.1')
+    writeFileSync(path, text)
   }
   mend(join(to, 'node_modules'), [...wechatMends, ...appStoreMends])
 }

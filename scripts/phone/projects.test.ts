@@ -13,10 +13,18 @@ import {
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { afterEach, expect, test, vi } from 'vitest'
+import { setVersion } from './edit'
 import { makeProjects } from './projects'
 
 let folder = ''
 afterEach(() => rmSync(folder, { recursive: true, force: true }))
+
+test('an Android project keeps how it writes its version', () => {
+  const version = { code: 100, version: '1.0.308' }
+  expect(setVersion('versionCode = 99\nversionName = "1.0"', version)).toBe(
+    'versionCode = 100\nversionName = "1.0.308"',
+  )
+})
 
 /** The tools that make them are fetched when they are needed. */
 const hasRegistry = spawnSync('npm', ['ping']).status === 0
@@ -89,8 +97,8 @@ test.runIf(hasRegistry)(
 
     expect(gradle + swift).not.toContain('capgo')
 
-    // Their owner has signed and released them, with an icon of his own, and makes them again, now with WeChat and the App
-    // Store.
+    // Their owner has signed and released them, with an icon and words of his own, and makes them again, now with WeChat and
+    // the App Store.
     writeFileSync(join(folder, 'android/release.jks'), 'key')
     const icon = 'android/app/src/main/res/mipmap-hdpi/ic_launcher.png'
     writeFileSync(join(folder, icon), 'icon')
@@ -104,10 +112,15 @@ test.runIf(hasRegistry)(
     writeFileSync(xcodeFile, signed)
     const privacyFile = join(folder, 'ios/App/App/PrivacyInfo.xcprivacy')
     const collected = '<key>NSPrivacyCollectedDataTypes</key>\n\t<array>phone</array>'
+    const secondReason = '<string>C617.1</string><string>3B52.1</string>'
     writeFileSync(
       privacyFile,
-      read('ios/App/App/PrivacyInfo.xcprivacy').replace('\n</dict>', `\n\t${collected}\n</dict>`),
+      read('ios/App/App/PrivacyInfo.xcprivacy')
+        .replace('\n</dict>', `\n\t${collected}\n</dict>`)
+        .replace('<string>C617.1</string>', secondReason),
     )
+    const reworded = plist.replace(/(?<=NSCameraUsageDescription<\/key><string>)[^<]+/, '拍摄工地照片')
+    writeFileSync(join(folder, 'ios/App/App/Info.plist'), reworded)
     const domains = '<array>\n\t\t<string>applinks:own.example</string>\n\t</array>'
     writeFileSync(
       join(folder, 'ios/App/App/App.entitlements'),
@@ -126,10 +139,10 @@ test.runIf(hasRegistry)(
     const added = /\n.*(LSApplicationQueriesSchemes|CFBundleURLTypes|OTHER_LDFLAGS|ENTITLEMENTS).*/g
     expect(readFileSync(xcodeFile, 'utf8').replaceAll(added, '')).toBe(signed)
     const withWeChat = read('ios/App/App/Info.plist')
-    expect(withWeChat.replaceAll(added, '')).toBe(plist)
+    expect(withWeChat.replaceAll(added, '')).toBe(reworded)
     expect(withWeChat).toContain('<string>wx1234567890abcdef</string>')
     const privacy = read('ios/App/App/PrivacyInfo.xcprivacy')
-    for (const part of [collected, 'CategoryFileTimestamp', 'CategoryUserDefaults'])
+    for (const part of [collected, secondReason, 'CategoryFileTimestamp', 'CategoryUserDefaults'])
       expect(privacy.split(part)).toHaveLength(2)
     expect(read('ios/App/App/App.entitlements').match(/applinks:[\w.]+/g)).toEqual([
       'applinks:own.example',

@@ -6,6 +6,7 @@ import { appIcon } from '../../backend/pictures/brand'
 import { contents } from './contents'
 import {
   addBlock,
+  addEntries,
   addResource,
   addToLists,
   atLeast,
@@ -14,6 +15,7 @@ import {
   setAttributes,
   setBuildSettings,
   setEntries,
+  setVersion,
   type PlistValue,
 } from './edit'
 import { copyPackages, pluginsOf, type Platform } from './packages'
@@ -64,12 +66,7 @@ function draw(folder: string, platforms: Platform[]) {
 
 function writeAndroid(folder: string, { files, manifest }: ReturnType<typeof contents>['android']) {
   writeFiles(folder, files)
-  change(join(folder, 'app/build.gradle'), (text) =>
-    text
-      // A store refuses one that it has had.
-      .replace(/versionCode (\d+)/, (_, there) => `versionCode ${Math.max(Number(there), app.code)}`)
-      .replace(/versionName "[^"]*"/, `versionName "${app.version}"`),
-  )
+  change(join(folder, 'app/build.gradle'), (text) => setVersion(text, app))
   change(join(folder, 'app/src/main/AndroidManifest.xml'), (text) => {
     let xml = clearBlocks(text)
     xml = setAttributes(xml, 'manifest', { 'xmlns:tools': 'http://schemas.android.com/tools' })
@@ -88,19 +85,26 @@ function writeAndroid(folder: string, { files, manifest }: ReturnType<typeof con
   )
 }
 
-/** Adds to the lists of a property list, which begins with some entries where there is none. */
-function extend(path: string, lists: Record<string, PlistValue[]>, entries: Record<string, PlistValue> = {}) {
+/** Changes a property list, which begins with some entries where there is none. */
+function changePlist(path: string, edit: (text: string) => string, entries: Record<string, PlistValue> = {}) {
   if (!existsSync(path)) writeFileSync(path, plist(entries))
-  change(path, (text) => addToLists(text, lists))
+  change(path, edit)
 }
 
 const entitled = 'App/App.entitlements'
 
 function writeIos(folder: string, ios: ReturnType<typeof contents>['ios'], isNew: boolean) {
-  const { privacyLists, info, infoLists, entitlements, build } = ios
+  const { reasons, info, infoLists, entitlements, build } = ios
   const place = join(folder, 'App')
-  extend(join(place, 'App/PrivacyInfo.xcprivacy'), privacyLists, { NSPrivacyTracking: false })
-  change(join(place, 'App/Info.plist'), (text) => addToLists(setEntries(text, info), infoLists))
+  const addReasons = (text: string) => {
+    // Each category may stand there once, and its owner may have given other reasons.
+    const missing = reasons.filter(({ NSPrivacyAccessedAPIType: category }) => !text.includes(category))
+    return addToLists(text, { NSPrivacyAccessedAPITypes: missing })
+  }
+  changePlist(join(place, 'App/PrivacyInfo.xcprivacy'), addReasons, { NSPrivacyTracking: false })
+  // Later the words in it are their owner's, too: Apple may have wanted others.
+  const fill = isNew ? setEntries : addEntries
+  change(join(place, 'App/Info.plist'), (text) => addToLists(fill(text, info), infoLists))
   change(join(place, 'App.xcodeproj/project.pbxproj'), (text) => {
     const isEntitled = Object.keys(entitlements).length > 0
     const project = setBuildSettings(text, {
@@ -114,7 +118,8 @@ function writeIos(folder: string, ios: ReturnType<typeof contents>['ios'], isNew
       ...(isEntitled && { CODE_SIGN_ENTITLEMENTS: (there = entitled) => there }),
     })
     const named = project.matchAll(/CODE_SIGN_ENTITLEMENTS = "?(?:\$\(\w+\)\/)?([^";]+)/g)
-    if (isEntitled) for (const [, path] of named) extend(join(place, path!), entitlements)
+    if (isEntitled)
+      for (const [, path] of named) changePlist(join(place, path!), (text) => addToLists(text, entitlements))
     return addResource(project, 'PrivacyInfo.xcprivacy')
   })
 }
