@@ -1,4 +1,6 @@
-import { onPhone, refuseOnPhone } from './device'
+import { toast } from '@/runtime/feedback'
+import { settings } from '@/settings'
+import { isCancelled, onPhone, refuseOnPhone } from './device'
 import { askOutside } from './outside'
 import { askOutcome } from './stage'
 import { answerOf, findWeChat, hasWeChat } from './wechatApp'
@@ -25,9 +27,16 @@ async function acceptOnPhone(transfer: Transfer) {
   const wechat = await findWeChat()
   if (!wechat) return refuseOnPhone('微信收款')
   const query = new URLSearchParams({ ...transfer }).toString()
+  let wasCovered = false
+  const over = new AbortController()
+  document.addEventListener('visibilitychange', () => (wasCovered = true), { signal: over.signal })
   const view = wechat.CapacitorWechat.openBusinessView({ businessType: 'requestMerchantTransfer', query })
   // Whether he has accepted the backend knows.
-  await answerOf(view).catch(() => {})
+  const hasAnswered = await answerOf(view.then(() => true)).catch(isCancelled)
+  over.abort()
+  // On Android WeChat may open in a window beside the app. An iPhone answers the same when nothing has opened.
+  if (wasCovered || (hasAnswered && settings.platform === 'android')) return
+  toast('未能打开微信收款，请重试或更新微信', 3000)
 }
 
 /** Opens WeChat, where the user accepts money from a merchant. */

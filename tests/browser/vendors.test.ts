@@ -85,6 +85,7 @@ test('a payout waits until its user accepts it in the WeChat of his phone', asyn
   })
   await open(page, `/pagesIntegral/yuETiXianDetails?id=${id}`)
   await expect.poll(() => views.length).toBe(1)
+  await shown(page, '未能打开微信收款，请重试或更新微信').waitFor()
   await button(page, '确认收款').tap()
   await shown(page, '提现成功').waitFor()
   const query = new URLSearchParams({ mchId: '1900000109', appId: 'wx1234567890abcdef', package: transfer })
