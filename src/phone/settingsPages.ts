@@ -1,10 +1,12 @@
 import { AndroidSettings, NativeSettings } from 'capacitor-native-settings'
+import { settings } from '@/settings'
 import { openLink } from './device'
-import { platform } from './system'
 
 /** An iPhone has one page for all settings of an app. */
 const openPage = async (page: AndroidSettings) =>
-  platform === 'ios' ? openLink('app-settings:') : void (await NativeSettings.openAndroid({ option: page }))
+  settings.platform === 'ios'
+    ? openLink('app-settings:')
+    : void (await NativeSettings.openAndroid({ option: page }))
 
 /** The app's pages in the phone's settings. */
 export const openAppPage = () => openPage(AndroidSettings.ApplicationDetails)

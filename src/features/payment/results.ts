@@ -1,6 +1,6 @@
 import type { Id, PaySuccessInfo } from '@contract'
 import { apiPost } from '@/request/api'
-import type { PaymentWay } from './usePayment'
+import type { PaymentWay } from './ways'
 
 // A refusal only says that nothing is known yet: nobody has to read it.
 

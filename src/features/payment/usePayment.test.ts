@@ -2,7 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { currentToast } from '@/runtime/feedback'
 import { storage } from '@/runtime/storage'
 import * as fees from './fees'
-import { usePayment, type PaymentSettings, type PaymentWay } from './usePayment'
+import { usePayment, type PaymentSettings } from './usePayment'
+import type { PaymentWay } from './ways'
 
 vi.mock('@/runtime/page', () => ({
   onLoad: () => {},

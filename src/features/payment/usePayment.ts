@@ -17,11 +17,7 @@ import {
   paymentShown,
   paymentUntold,
 } from './unsettled'
-import type { Wallet } from './ways'
-
-/** What a user has to pay with. */
-export type PayWay = 'money' | 'points'
-export type PaymentWay = PayWay | 'wechat'
+import type { PaymentWay, Wallet } from './ways'
 
 /** What is to be paid, and what there is to pay it with. */
 export interface Due {
@@ -74,6 +70,9 @@ const plainWords = { paying: '支付中', unclear: '支付结果确认中' }
 /**
  * The one road of a payment: what is due, the way, the pay call, WeChat, the word to the backend, the result. Whatever gets
  * lost on it, the payment stays open until its user sees that it is paid. Until then nothing is paid again unasked.
+ *
+ * Three go beside it: boosts (`src/routes/pagesUtils/confirmPay.vue`), the fee in the list of applications
+ * (`src/routes/pagesX/jiedansq/DueFee.vue`) and what the App Store sells (`src/routes/pagesIntegral/voucherCenter.vue`).
  */
 export function usePayment(settings: PaymentSettings) {
   const { subject, ways, paidCode, onlineCode, settles = 1500, words = plainWords } = settings

@@ -1,12 +1,15 @@
 import type { BalanceInfo, FeeInfo, PayType } from '@contract'
-import type { PaymentWay, PayWay } from './usePayment'
+
+/** What a user can pay with inside the app. */
+export type PayWay = 'money' | 'points'
+export type PaymentWay = PayWay | 'wechat'
 
 export interface WayName {
   name: string
   picture: string
 }
 
-/** What a user has to pay with. Of the points nothing is told where they can't pay. */
+/** What a user has of each. Of the points nothing is told where they can't pay. */
 export type Wallet = BalanceInfo & Partial<FeeInfo>
 
 interface WayLook extends WayName {
