@@ -29,6 +29,10 @@ export const globalData = {
   /** Put before the stored paths of uploaded files. */
   local_url: settings.host,
   map_webKey: settings.mapKey,
+  /**
+   * Whose session this is, or was. These two are no copies of the storage: that is empty once a session was refused, and
+   * `checkRefusal`, `handleKickMessage` and `completeSignIn` still have to know whose it was.
+   */
   token: '',
   userInfo: '' as SessionUser | '',
   userLatLng: {} as Partial<UserLatLng>,
