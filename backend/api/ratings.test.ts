@@ -45,6 +45,20 @@ test('who has worked for somebody is rated, each job once, and the average follo
   expect(list[0]).toMatchObject({ rate_score: '1.5', rate_score_view: '较差', to_user_id: boss })
 })
 
+test('of two jobs for the same boss the one that was named is rated', async () => {
+  const { store, ask, get } = await startBackend()
+  const job = store.orders.find(({ bossId, workerId }) => bossId === boss && workerId === worker)!
+  const [earlier, later] = [1, 2].map(() => store.orders.add({ ...job, id: undefined, step: 'taken' }).id)
+  const rate = (order_people_id: number) =>
+    ask('/user/rate_user_score', { type: 1, rate_user_id: worker, order_people_id, ...scores('4') }, boss)
+  const isRated = async (order_people_id: number) =>
+    (await get('/order/get_order_details', { order_people_id }, boss)).is_scoring
+
+  expect((await rate(earlier!)).code).toBe(200)
+  expect([await isRated(earlier!), await isRated(later!)]).toEqual([1, 0])
+  expect((await rate(earlier!)).msg).toBe('您已经评价过了')
+})
+
 test('a customer rates his own order, a member a circle', async () => {
   const { store, ask, get } = await startBackend()
   const bought = await get('/device/trade_list', { page: 1, trade_type: 2 }, boss)

@@ -44,7 +44,7 @@ function rate(
     raterId: me.id,
     score: readScore(body.rate_score),
     items: Object.keys(ratingItems[kind]).map((name) => readScore((body as Record<string, unknown>)[name])),
-    comment: text(body.comments, 1000).trim() || refuse('请输入您的评分描述'),
+    comment: text(body.comments, Infinity).trim() || refuse('请输入您的评分描述'),
     pictures: text(body.imgs, 10_000).split(',').filter(Boolean).map(uploadPath),
   }
   const earlier = store.ratings.find(
@@ -173,10 +173,10 @@ export const ratings: Answers<RatingPaths> = {
     }
   },
 
-  '/user/rate_user_score': ({ type, rate_user_id, ...body }, call) => {
+  '/user/rate_user_score': ({ type, rate_user_id, order_people_id, ...body }, call) => {
     const kind = receivedAs(type)
     const subjectId = number(rate_user_id)
-    const order = jobBetween(call.store, kind, call.me.id, subjectId)
+    const order = jobBetween(call.store, kind, call.me.id, subjectId, number(order_people_id))
     return rate(call, { kind, subjectId, orderId: order.id }, body)
   },
   '/gyq/add_gyq_rate': ({ gyq_id, ...body }, call) => {

@@ -18,7 +18,15 @@ export interface RatingPaths {
   '/my/raterInformation': Path<{ type: 1 | 2; user_id: Id }, RaterInformation>
 
   /** `type`: 1 a recruiter rates a worker, 0 a worker a recruiter. */
-  '/user/rate_user_score': Path<RatingBody & { type: 0 | 1; rate_user_id: Id }, null>
+  '/user/rate_user_score': Path<
+    RatingBody & {
+      type: 0 | 1
+      rate_user_id: Id
+      /** The job that is rated. Ours: a backend may leave it unread. */
+      order_people_id?: Id
+    },
+    null
+  >
   '/gyq/add_gyq_rate': Path<RatingBody & { gyq_id: Id }, null>
   '/weixiu/scoring_process': Path<RatingBody & { order_people_id: Id }, null>
   '/device/scoring_process': Path<RatingBody & { order_people_id: Id }, null>

@@ -72,7 +72,7 @@ const both = (role: Role): Record<'cancel' | 'withdraw' | 'review' | 'rate', Con
     when: (order) =>
       mayRate(order.authentication_status, order.is_scoring) ||
       (role === WORKER && at('taken')(order) && order.is_scoring === 0),
-    run: ({ to_user_id }) => rate(to_user_id, role),
+    run: ({ to_user_id, order_people_id }) => rate(to_user_id, role, order_people_id),
   },
 })
 

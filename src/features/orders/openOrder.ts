@@ -61,9 +61,12 @@ export const payFee = ({
 }: Pick<JobOrderItem, 'order_people_id' | 'order_pay_id'>) =>
   openPage('/pagesCommon/payFee', { order_people_id, order_pay_id, way: 1 })
 
-/** Rates the other side. */
-export const rate = (id: Id, role: Role) =>
-  openPage(role === BOSS ? '/pagesScoring/zpScoring' : '/pagesScoring/qzScoring', { id })
+/** Rates the other side, for one of their orders if it is known which. */
+export const rate = (id: Id, role: Role, order_people_id?: Id) =>
+  openPage(role === BOSS ? '/pagesScoring/zpScoring' : '/pagesScoring/qzScoring', {
+    id,
+    info: order_people_id && JSON.stringify({ order_people_id }),
+  })
 
 export const openRating = (id: Id, role: Role) =>
   openPage('/pagesScoring/scoringDetails', { id, type: role === BOSS ? 'zp' : 'qz' })
