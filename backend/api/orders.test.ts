@@ -81,6 +81,9 @@ test.each<[by: 'boss' | 'worker', turns: Turn[], told: 'boss' | 'worker', title:
   ['worker', ['boss agree', 'boss cancel'], 'worker', '接单已取消'],
   ['boss', ['boss cancel'], 'worker', '接单邀请已取消'],
   ['boss', ['worker agree'], 'boss', '接单邀请已同意'],
+  ['worker', ['boss agree'], 'worker', '接单申请已同意'],
+  ['worker', ['boss agree', 'boss confirm'], 'worker', '上岗时间已确认'],
+  ['worker', ['boss confirm'], 'worker', '接单申请已同意'],
 ])('begun by the %s and after %j the %s is told “%s”', async (by, turns, told, title) => {
   const order = await start(by)
   for (const turn of turns) {

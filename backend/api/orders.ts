@@ -185,7 +185,12 @@ export const orders: Answers<OrderPaths> = {
     const payment = moves.agree(call.store, call.me, order)
     // A boss can name it with his yes.
     if (order.bossId === call.me.id && number(body.fee)) order.fee = yuan(number(body.fee))
-    if (!payment) return new Reply(200, null, '已同意')
+    if (!payment)
+      return new Reply(
+        200,
+        null,
+        order.bossId === call.me.id ? '已同意，请到“接单中心”点开该接单，确认上岗时间' : '已同意',
+      )
     return new Reply(
       220,
       { pay_price: yuanText(payment.price), is_cash: 1, order_id: payment.id },

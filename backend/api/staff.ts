@@ -1,4 +1,4 @@
-import { isTaken } from '@contract'
+import { isTaken, type OrderStep } from '@contract'
 import type { StaffPaths } from '@contract/paths/staff'
 import type { Answers, Call } from '../answering'
 import { jobRoom } from '../chat/rooms'
@@ -13,6 +13,9 @@ import { stepOf } from '../orders/steps'
 import { applicant, hired } from '../orders/views'
 import { shownName, workStateOf, workStateTexts } from '../people'
 import { number } from '../read'
+
+/** Also before the date is set and the fee paid. */
+const isAgreed = (step: OrderStep) => isTaken(step) || step === 'agreed' || step === 'feeDue'
 
 /** A job of each worker who works for the boss or has: the latest that has begun, else the latest. */
 function staffOf({ store, me }: Call) {
@@ -44,7 +47,7 @@ export const staff: Answers<StaffPaths> = {
         .filter((order) => stepOf(store, order) === 'waiting')
         .map(person),
       order_info: store.orders
-        .filter((order) => order.postingId === posting.id && isTaken(stepOf(store, order)))
+        .filter((order) => order.postingId === posting.id && isAgreed(stepOf(store, order)))
         .map((order) => {
           const { real_name, mobile } = person(order)
           return { real_name, mobile, entry_time: order.entryDate }

@@ -83,8 +83,6 @@ export function agree(store: Store, user: User, order: Order) {
   const side = sideOf(order, user)
   expectStep(store, order, side !== order.from, 'waiting')
   Object.assign(order, { step: 'agreed', agreedAt: store.now() })
-  // A boss's yes is told with the start date.
-  if (side === 'boss') return
   const payment = order.entryDate && order.isFee ? askForFee(store, order) : undefined
   tellMove(store, order, side, 'agreed')
   return payment
@@ -152,11 +150,11 @@ function feeOf(order: Order, { wages, fee, feePercent }: Terms) {
 
 /** The boss sets when work begins and what the fee is. That is also his yes to an application that waits. */
 export function confirmDateAndFee(store: Store, user: User, order: Order, terms: Terms) {
-  const applied = order.from === 'worker'
-  const steps: OrderStep[] = applied ? ['waiting', 'agreed'] : ['agreed']
+  const steps: OrderStep[] = order.from === 'worker' ? ['waiting', 'agreed'] : ['agreed']
   expectStep(store, order, sideOf(order, user) === 'boss', ...steps)
   if (terms.wages < nothing) refuse('请输入正确的工资金额')
   const entryDate = readDate(store, terms.entryDate)
+  const isYes = order.step === 'waiting'
   Object.assign(order, {
     ...feeOf(order, terms),
     entryDate,
@@ -165,8 +163,7 @@ export function confirmDateAndFee(store: Store, user: User, order: Order, terms:
   })
   if (order.isFee) askForFee(store, order)
   else order.step = 'taken'
-  if (applied) tellMove(store, order, 'boss', 'agreed')
-  else announce(store, order, 'worker', 'settled')
+  announce(store, order, 'worker', isYes ? 'agreed' : 'settled')
   tellTerms(store, order)
 }
 
