@@ -72,7 +72,8 @@ test('a liable boss cancels, the worker disagrees, the platform decides, and the
   await front(worker).getByRole('textbox').fill('已经买好车票')
   await loseAnswer(worker, '/order/examine_and_approve')
   await tap(worker, '确定')
-  await see(worker, '平台审核中')
+  await see(worker, '平台介入中')
+  expect(await front(worker).getByText('已同意申请').count()).toBe(0)
 
   await operator(`cancellation/${cancelId}/pass`)
   await see(boss, '费用退还中')

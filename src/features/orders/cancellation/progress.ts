@@ -29,16 +29,19 @@ export function progressOf({ role_status, cancel_info }: CancellationDetail): Pr
           text: `超时未处理，平台将介入审核${names[applicant]}提交的申请资料。`,
         }
   if (current_step === 2) {
-    const consent =
-      cancel_info.liability_state === 0
-        ? `${applicant === BOSS ? '老板' : '牛人'}在12小时内，无责任取消接单。现由平台直接审核。`
-        : `${isMine ? other : '您'}已同意申请，现移交平台审核，请耐心等待。`
+    const isFree = cancel_info.liability_state === 0
+    // It steps in where the other side has refused, or said nothing.
+    const stepsIn = cancel_info.is_platform_intervention
     return {
       line: '平台审核中，请耐心等待哟~',
       heading: '平台审核信息中',
-      text: cancel_info.is_platform_intervention
-        ? `${consent}申请已提交，平台介入中，1-2个工作日内予以处理，请耐心等待哟~`
-        : consent,
+      text: [
+        isFree && `${applicant === BOSS ? '老板' : '牛人'}在12小时内，无责任取消接单。现由平台直接审核。`,
+        !isFree && !stepsIn && `${isMine ? other : '您'}已同意申请，现移交平台审核，请耐心等待。`,
+        stepsIn && '申请已提交，平台介入中，1-2个工作日内予以处理，请耐心等待哟~',
+      ]
+        .filter(Boolean)
+        .join(''),
     }
   }
   if (current_step === 5)
