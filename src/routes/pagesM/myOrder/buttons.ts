@@ -20,23 +20,24 @@ function nextSteps(row: TakingRecordItem, { agree }: OrderActions): CardButton[]
 
 /** Of a job that was taken: the proof of the start of work, then the rating. */
 function afterTaking(row: TakingRecordItem): CardButton[] {
-  const { entry_audit_status = '', user_id, ccor_status } = row
+  const { entry_audit_status = '', user_id, ccor_status, order_people_id } = row
   if (entry_audit_status === '') return [{ text: '上岗认证', run: () => certify(row) }]
   const details = { text: '认证详情', run: () => openCertificate(row) }
   if (entry_audit_status !== 1) return [details]
   return mayRate(entry_audit_status, ccor_status)
-    ? [details, { text: '去评分', run: () => rate(user_id, WORKER) }]
+    ? [details, { text: '去评分', run: () => rate(user_id, WORKER, order_people_id) }]
     : [details, { text: '评分详情', plain: true, run: () => openRating(user_id, WORKER) }]
 }
 
 export function recordButtons(row: TakingRecordItem, actions: OrderActions): CardButton[] {
   if (row.status < 2) return nextSteps(row, actions)
-  const isTaken = row.status === 3
+  const { status, entry_audit_status = '' } = row
+  const isTaken = status === 3
   const confirm = () => actions.removeRecord(row.id)
   // A job that was taken has still steps to come, or a fee that can go back.
   const askToRemove = () => defaultDialog.confirm({ title: '确认删除该条数据吗？', content: '', confirm })
   return [
     { text: '删除', plain: true, run: isTaken ? askToRemove : confirm },
-    ...(isTaken || row.entry_audit_status === 1 ? afterTaking(row) : []),
+    ...(isTaken || entry_audit_status !== '' ? afterTaking(row) : []),
   ]
 }
