@@ -11,5 +11,6 @@ export const feeOf = ({ fee_type, fee, balance }: Omit<Terms, 'entry_time'>) =>
 export function feeText(terms: Omit<Terms, 'entry_time'>, amount = `￥${feeOf(terms)}`) {
   if (terms.fee_type === 1) return amount
   const share = `工资的${terms.fee_ceil}%`
-  return Number(terms.fee) ? `${amount}(${share})` : share
+  if (!Number(terms.fee)) return share
+  return Number(terms.fee_ceil) > 0 ? `${amount}(${share})` : amount
 }

@@ -5,9 +5,10 @@ interface Stage {
   line: string
   /** What is waited for. */
   title: string
-  /** What stands before and after the time that is left. */
+  /** What stands before and after the time that is left, or says what then follows without one. */
   before?: string
-  after: string
+  after?: string
+  then?: string
   /** Leads to the main step already here. */
   link?: string
 }
@@ -46,14 +47,14 @@ const agreed = (invited: boolean): Sides => ({
     line: invited ? '牛人已同意你的的接单邀请，请确认上岗时间' : '您已同意牛人的接单申请，请确认上岗时间',
     title: '请您确认上岗时间',
     link: '选择时间',
-    after: '上岗时间确认后，该牛人将接单成功',
+    then: '上岗时间确认后，该牛人将接单成功',
   },
   [WORKER]: {
     line: invited
       ? '你已同意招聘者的接单邀请，请等待招聘者确认上岗时间'
       : '招聘者已同意您的接单申请，请等待招聘者确认上岗时间',
     title: '请等待招聘者确认上岗时间',
-    after: '上岗时间确认后，该岗位接单成功',
+    then: '上岗时间确认后，该岗位接单成功',
   },
 })
 
