@@ -3,10 +3,10 @@ import type { MarketType } from './contact'
 import type { PayType } from './payment'
 import type { Amount } from './wallet'
 
-/** How many regions a boost can reach at once, and what each costs a day, in yuan. */
+/** How many regions a boost can reach at once, where that is limited, and what each costs a day, in yuan. */
 export interface BoostRegionRule {
-  city: number
-  province: number
+  city?: number
+  province?: number
   city_price: number
   province_price: number
 }
@@ -130,7 +130,7 @@ export interface BoostOrderInfo {
 export interface RegionProvince {
   id: number
   name: string
-  children: RegionEntry[]
+  children?: RegionEntry[]
 }
 
 export interface RegionEntry {
@@ -148,7 +148,7 @@ export interface BoostRegion extends RegionEntry {
 }
 
 /** The entries of a province. Only their order tells what they stand for. */
-export const regionsOf = ({ children }: RegionProvince): BoostRegion[] =>
+export const regionsOf = (children: RegionEntry[]): BoostRegion[] =>
   children.map((entry, place) => ({ ...entry, isWhole: place === 0 }))
 
 export interface EquityInspection {

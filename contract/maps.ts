@@ -45,23 +45,23 @@ export interface NearbyPerson {
 
 export interface NearbyPersonMapPoint {
   id: number
-  latitude: number
-  longitude: number
+  latitude?: number
+  longitude?: number
   /** For his marker. */
   circle_avatar?: string
 }
 
 export interface EquipmentMapPoint {
   id: number
-  lat: number
-  lng: number
+  lat?: number
+  lng?: number
   title: string
 }
 
 export interface MaintenanceMapPoint {
   id: number
-  lat: number
-  lng: number
+  lat?: number
+  lng?: number
   real_name: string
 }
 

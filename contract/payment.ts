@@ -49,9 +49,9 @@ export interface PaySuccessInfo {
   /** 1 still to pay, 2 paid, 3 failed. */
   paymentStatus: 1 | 2 | 3
   /** Yuan. */
-  payment: Id
+  payment?: Id
   pay_time: string
-  order_pay_id: Id
+  order_pay_id?: Id
   /** The taken job whose introduction fee it is. */
   order_people_id?: Id
 }
@@ -59,10 +59,13 @@ export interface PaySuccessInfo {
 export interface OrderResultInfo {
   /** "OK" when the order is paid. */
   order_code: string
-  /** Yuan. */
-  amount: Id
   pay_time: string
-  order_id: Id
+  /** Yuan. */
+  amount?: Id
+  order_id?: Id
+  /** The same two of a payment that failed. */
+  payment?: Id
+  order_pay_id?: Id
 }
 
 /** An order that the backend has just built. */

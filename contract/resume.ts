@@ -1,7 +1,7 @@
 import type { Flag } from './answer'
 import type { PublicProfile, Whole } from './profile'
 import { personFacts } from './people'
-import type { JobExpectation, JobStatus } from './seekers'
+import type { JobExpectation, JobStatus, ProjectRecord } from './seekers'
 
 export const jobStatusTexts: Record<JobStatus, string> = {
   1: '在职-暂不考虑',
@@ -44,10 +44,14 @@ export function getYearsDifference(since: string | undefined, today = new Date()
 }
 
 export const wagesText = ({ wages, wages_view }: Pick<JobExpectation, 'wages' | 'wages_view'>) =>
-  wages === '0-0' ? '面议' : wages + wages_view
+  wages === '0-0' ? '面议' : [wages, wages_view].join('')
 
 export const processingJobTag = (tags?: string[] | string) =>
   Array.isArray(tags) ? tags.join('、') : tags || ''
+
+/** "2023-03 - 2024-06"; a project that still runs has no end. */
+export const periodText = ({ start_time, end_time }: Pick<ProjectRecord, 'start_time' | 'end_time'>) =>
+  [start_time, end_time || '至今'].filter(Boolean).join(' - ')
 
 const known = (facts: (string | number | false | undefined)[]) => facts.filter(Boolean).map(String)
 
@@ -74,7 +78,7 @@ export const resumeText = (
   })),
   projects: projects.map(({ title, job_name, start_time, end_time, desc }, index) => ({
     title: title || `项目-${index + 1}`,
-    facts: job_name ? [job_name, `${start_time} - ${end_time}`] : [],
+    facts: job_name ? [job_name, periodText({ start_time, end_time })] : [],
     desc,
     pictures: [],
   })),
@@ -96,7 +100,7 @@ export const builtProjectText = (
   index: number,
 ): ResumeText['projects'][number] => ({
   title: title || `项目-${index + 1}`,
-  time: `${start_time} - ${end_time || '至今'}`,
+  time: periodText({ start_time, end_time }),
   facts: known([job]),
   desc,
   pictures: imgs,
@@ -113,12 +117,12 @@ export interface PublicResume {
   ethnic: string
   job_web_years: number
   strengths: string
-  jobs: { work: string; wages: string; wages_view: string; is_fee: Flag; city: string; type: string }[]
-  pj: BuiltProject[]
+  jobs?: { work: string; wages: string; wages_view: string; is_fee: Flag; city: string; type: string }[]
+  pj?: BuiltProject[]
 }
 
 /** The same for who considers the worker for a job. */
-export const publicResumeText = (resume: PublicResume): ResumeText => ({
+export const publicResumeText = (resume: Required<PublicResume>): ResumeText => ({
   name: resume.real_name || nameless,
   work: resume.work_name || workless,
   avatar: resume.avatar,
@@ -131,7 +135,7 @@ export const publicResumeText = (resume: PublicResume): ResumeText => ({
   strengths: resume.strengths,
   wishes: resume.jobs.map(({ work, wages, wages_view, is_fee, city, type }) => ({
     work,
-    wages: wages + wages_view,
+    wages: wagesText({ wages, wages_view }),
     facts: known([
       is_fee === 1 && '有介绍费',
       city,

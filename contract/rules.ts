@@ -10,8 +10,8 @@ export const isGoodPassword = (text: string) =>
 
 export const isEmail = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text)
 
-/** "138****0002" */
-export const maskMobile = (mobile: Id) => String(mobile).replace(/^(\d{3})\d{4}/, '$1****')
+/** "138****0002"; nothing of a number that isn't known. */
+export const maskMobile = (mobile: Id = '') => String(mobile).replace(/^(\d{3})\d{4}/, '$1****')
 
 /** Of an identity card. It holds the birthday; an odd `order` is a man's. */
 export const identityNumber =

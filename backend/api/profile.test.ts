@@ -1,5 +1,5 @@
 // @vitest-environment node
-import { publicResumeText } from '@contract'
+import { publicResumeText, type PublicResume } from '@contract'
 import type { ExpectationBody } from '@contract/paths/profile'
 import { expect, test } from 'vitest'
 import { memberRow } from '../circles/members'
@@ -86,10 +86,10 @@ test('whether somebody is free reads alike everywhere, and a boss never is', asy
   }
   const free = [1, 1, '待业中', 2, '待业中']
   const working = [2, 2, '工作中', 1, '工作中']
-  const seeks = async () =>
-    publicResumeText(await get('/user/jianli_info', { userId: worker }, boss)).wishes[0]!.facts.includes(
-      '求职中',
-    )
+  const seeks = async () => {
+    const resume = await get('/user/jianli_info', { userId: worker }, boss)
+    return publicResumeText(resume as Required<PublicResume>).wishes[0]!.facts.includes('求职中')
+  }
   const say = (unemployed_status: 1 | 2) =>
     get('/user/changingUnemployedState', { unemployed_status }, worker)
 

@@ -39,7 +39,7 @@ const inCents = ({ points, saved }: { points: number; saved: number }) => ({
   saved: yuan(saved / POINTS_PER_YUAN),
 })
 
-function readRegions(value: unknown, { city, province }: BoostRegionRule) {
+function readRegions(value: unknown, { city = Infinity, province = Infinity }: BoostRegionRule) {
   const regions = idList(value).map((id) => boostRegion(id) ?? refuse('所选地区不存在'))
   if (!regions.length) refuse('请选择地区')
   const whole = regions.filter(({ isWhole }) => isWhole).length

@@ -9,7 +9,7 @@ const entry = ({ id, cityName: name, code: adcode }: Region, pid: number): Regio
 })
 
 /** Where boosts can reach: every province with its cities. */
-export const provinces: RegionProvince[] = regions
+export const provinces: Required<RegionProvince>[] = regions
   .filter(({ parent }) => parent === 0)
   .map((province) => ({
     id: province.code,
@@ -22,7 +22,7 @@ export const provinces: RegionProvince[] = regions
     ],
   }))
 
-const byId = new Map(provinces.flatMap(regionsOf).map((each) => [each.id, each]))
+const byId = new Map(provinces.flatMap(({ children }) => regionsOf(children)).map((each) => [each.id, each]))
 
 export const boostRegion = (id: number) => byId.get(id)
 export const regionNames = (ids: number[]) => ids.flatMap((id) => byId.get(id)?.name ?? []).join('、')

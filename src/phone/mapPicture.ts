@@ -31,8 +31,9 @@ const mostFaces = 50
 export function peoplePicture(people: NearbyPerson[], around: UserLatLng, width: number) {
   const mark = (image: string, { latitude, longitude }: UserLatLng) =>
     `-1,${image},0:${longitude},${latitude}`
-  const middle = people[0] ?? around
-  const faces = people
+  const placed = people.filter(({ latitude, longitude }) => latitude && longitude)
+  const middle = placed[0] ?? around
+  const faces = placed
     .slice(0, mostFaces)
     .map((person) => mark(person.mini_avatar?.trim() || picture('/static/img/index/default@2x.png'), person))
   const query = {

@@ -1,7 +1,7 @@
 import type { Id, UserLatLng } from '@contract'
 import { DivIcon, Marker, type MarkerOptions } from 'leaflet'
 
-export interface MapMarker extends UserLatLng {
+export interface MapMarker extends Partial<UserLatLng> {
   id: Id
   /** The address of its picture. */
   icon: string
@@ -15,6 +15,8 @@ export interface MapMarker extends UserLatLng {
   /** It lies over the others. */
   isChosen?: boolean
 }
+
+export type PlacedMarker = MapMarker & UserLatLng
 
 /** What people have written goes onto the map as text, never as HTML. */
 function draw({ icon, width, height, label, plain }: MapMarker) {
@@ -32,7 +34,7 @@ function draw({ icon, width, height, label, plain }: MapMarker) {
 }
 
 /** A marker stands with its foot on its place. */
-export function toMarker(marker: MapMarker, onTap: () => void) {
+export function toMarker(marker: PlacedMarker, onTap: () => void) {
   const { latitude, longitude, width, height, isChosen } = marker
   const options: MarkerOptions = {
     icon: new DivIcon({

@@ -7,8 +7,8 @@ import type { Surroundings } from './useSurroundings'
 
 interface Point {
   id: Id
-  lat: number
-  lng: number
+  lat?: number
+  lng?: number
 }
 
 interface Looks<P> {

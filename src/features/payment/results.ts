@@ -17,8 +17,8 @@ export async function orderResult(order_id: Id, way: PaymentWay): Promise<PaySuc
   const isOpen = way === 'wechat' ? 1 : 3
   return {
     paymentStatus: data.order_code === 'OK' ? 2 : isOpen,
-    payment: data.amount,
+    payment: data.amount ?? data.payment,
     pay_time: data.pay_time,
-    order_pay_id: data.order_id,
+    order_pay_id: data.order_id ?? data.order_pay_id,
   }
 }

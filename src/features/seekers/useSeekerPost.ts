@@ -1,3 +1,4 @@
+import { wagesText } from '@contract'
 import { computed } from 'vue'
 import { isMe } from '@/app/me'
 import { whenSignedIn } from '@/app/whenSignedIn'
@@ -36,13 +37,13 @@ export function useSeekerPost() {
         return chatWithOwner(post.value!, 2)
       }),
     report() {
-      const { id, work, city, wages, wages_view, is_fee, job_tag, user_info, release_time } = post.value!
+      const { id, work, city, is_fee, job_tag, user_info, release_time } = post.value!
       return openReport({
         id,
         type: 2,
         title: work,
         city: city || '全国',
-        wages: wages + wages_view,
+        wages: wagesText(post.value!),
         is_fee,
         tag: asList(job_tag),
         content: user_info.strengths ?? '',

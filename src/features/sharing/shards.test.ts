@@ -29,7 +29,7 @@ test('a worker tells only what is known', () => {
   const worker = (user_info: object, jobs: object[] = [], jobId?: number) =>
     workerShard({ user_info, jobs } as Whole<PublicProfile>, jobId)
   expect(worker({ sex: 0, age: 0, ethnic: '', join_web_years: 0, rate: '' })).toMatchObject({
-    worker: { tags: [], status: '离职-随时到岗', score: 0 },
+    worker: { tags: [], status: '离职-随时到岗', score: '暂无' },
     workExcept: [],
   })
   const other = { id: 8, work: '瓦工' }

@@ -28,7 +28,7 @@ export function workShard(posting: JobPostingDetail) {
   return {
     work: {
       name: posting.work,
-      salary: info?.is_interview === 0 ? info.wages + info.wages_desc : '面议',
+      salary: info?.is_interview === 0 ? [info.wages, info.wages_desc].join('') : '面议',
       position: filled([posting.province, posting.city]).join('·'),
       experience: info?.is_ex === 1 ? '有经验优先' : '不限经验',
       duty: posting.content,
@@ -52,7 +52,7 @@ export function workerShard({ user_info: user, jobs }: Whole<PublicProfile>, job
     worker: {
       name: personName(user),
       avatar: user.avatar,
-      score: user.rate || 0,
+      score: user.rate || '暂无',
       status: workerStatusConfig[user.job_status || 4],
       tags: filled([...personFacts(user), user.join_web_years && `${user.join_web_years} 年经验`]),
     },
