@@ -3,6 +3,7 @@ import { usePagedList } from './usePagedList'
 
 const rowsOf = (page: number, count = 10) => Array.from({ length: count }, (_, i) => page * 100 + i)
 const alone = { followsPage: false, keyOf: (row: number) => row }
+const short = { ...alone, end: 'short' } as const
 
 /** A backend's list, ten rows a page. */
 const pageOf = (rows: number[], page: number) => rows.slice(page * 10 - 10, page * 10)
@@ -14,7 +15,7 @@ test('a failed page is asked for again and none is skipped', async () => {
     asked.push(page)
     if (page === 2 && broken) throw new Error('offline')
     return rowsOf(page, page === 3 ? 4 : 10)
-  }, alone)
+  }, short)
   await list.reload()
   await list.more()
   expect(list).toMatchObject({ page: 1, failed: true })
@@ -91,9 +92,24 @@ test('a list that gets short by removals fills up again', async () => {
   await vi.waitFor(() => expect(list.rows).toEqual(stored.slice(0, 10)))
 })
 
+test('a short page is followed by others, and the empty one at the end is not waited for again', async () => {
+  const asked: number[] = []
+  const list = usePagedList(async (page) => {
+    asked.push(page)
+    return rowsOf(page, [10, 4, 2, 0][page - 1])
+  }, alone)
+  await list.reload()
+  for (let page = 2; page <= 5; page++) await list.more()
+  expect(list).toMatchObject({ page: 4, ended: true })
+  expect(list.rows).toHaveLength(16)
+  await list.renew()
+  expect(asked).toEqual([1, 2, 3, 4, 1, 2, 3])
+  expect(list.rows).toHaveLength(16)
+})
+
 test('a list whose backend knows but one page comes to its end', async () => {
   const ask = async () => rowsOf(1, 3)
-  const list = usePagedList(ask, { ...alone, end: 'empty' })
+  const list = usePagedList(ask, alone)
   await list.reload()
   await list.more()
   expect(list).toMatchObject({ rows: rowsOf(1, 3), ended: true })

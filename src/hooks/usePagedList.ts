@@ -7,7 +7,7 @@ import { asList } from '@/tool'
 import { onReturn } from './onReturn'
 
 interface Options<Row> {
-  /** What tells the last page: fewer rows than a full one, or none at all. A `whole` list has but one. */
+  /** What tells the last page: no rows at all, unless told otherwise, or fewer than a full one. A `whole` list has but one. */
   end?: 'short' | 'empty' | 'whole'
   /** False for a list that isn't the only one of its page: the page then says itself when to go on. */
   followsPage?: boolean
@@ -44,7 +44,7 @@ export function usePagedList<Row extends { id?: PropertyKey }>(
   return growList(fetchPage, { keyOf: ({ id }) => id, ...options })
 }
 
-function growList<Row>(fetchPage: FetchPage<Row>, { end = 'short', followsPage = true, keyOf }: Keyed<Row>) {
+function growList<Row>(fetchPage: FetchPage<Row>, { end = 'empty', followsPage = true, keyOf }: Keyed<Row>) {
   const identity = (row: Row) => keyOf(row) ?? row
   const ownPage = getCurrentInstance() && usePage()
   let request = 0
@@ -90,6 +90,7 @@ function growList<Row>(fetchPage: FetchPage<Row>, { end = 'short', followsPage =
       Object.assign(list, {
         loading: false,
         page,
+        filled: lastRows.length ? page : page - 1,
         lastRows: isOld ? [] : lastRows,
         rows,
         ended: ended || isOld,
@@ -112,17 +113,19 @@ function growList<Row>(fetchPage: FetchPage<Row>, { end = 'short', followsPage =
     keyOf,
     /** The page that arrived last: 0 while none has answered the present question. */
     page: 0,
+    /** The last page that brought rows. */
+    filled: 0,
     lastRows: [] as Row[],
     loading: false,
     failed: false,
     ended: false,
     /** Begins again at the first page. What shows stays until that has arrived. */
     reload: () => load(1),
-    /** Loads anew all that was read so far: the reader keeps the place. */
-    renew: () => load(1, Math.max(list.page, 1)),
+    /** Loads anew all that was read so far: the reader keeps the place. What follows is asked for when it is in sight. */
+    renew: () => load(1, Math.max(list.filled, 1)),
     /** Begins with another question. What shows answers the last one, and goes when this one fails. */
     restart: () => {
-      list.page = 0
+      list.page = list.filled = 0
       return load(1)
     },
     /** Asks once more for what failed. */

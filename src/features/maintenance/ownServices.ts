@@ -10,7 +10,8 @@ export function useOwnServices() {
   const total = shallowRef<number>()
   const list = usePagedList(async (page) => {
     const answer = await askWithList('/weixiu/my_release_list', { page, ptype: ptype.value })
-    if (answer) total.value = answer.total ?? answer.list.length
+    // A page without rows may come without it.
+    total.value = answer?.total ?? total.value
     return answer?.list
   })
   void list.reload()

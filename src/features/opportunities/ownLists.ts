@@ -14,7 +14,7 @@ export function useOwnList(which: 0 | 1) {
       which
         ? askList('/bus_oppor/my_unlock', { page, type: type.value })
         : askList('/bus_oppor/my_release', { page, type: type.value }),
-    { followsPage: false },
+    { followsPage: false, end: 'short' },
   )
   watch(type, list.restart)
   return { type, list }

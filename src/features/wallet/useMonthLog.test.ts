@@ -18,7 +18,7 @@ test('a log goes on after a page whose months are short, and joins a month that 
       asked.push([page, filter])
       return pages[page - 1]
     },
-    { followsPage: false },
+    { followsPage: false, end: 'short' },
   )
   await list.reload()
   await list.more()

@@ -67,7 +67,8 @@ export function useComments({ postId, answerId, onDeed = () => {} }: Options) {
           sort_type,
           page: pageNumber(page),
         })
-        if (answer) total.value = answer.total
+        // A page without rows may come without it.
+        total.value = answer?.total ?? total.value
         return answer?.list.map(withReplies)
       },
       { followsPage: false },
@@ -172,7 +173,7 @@ export function useComments({ postId, answerId, onDeed = () => {} }: Options) {
         // What is said to an answer stands below that answer, however deep.
         comment_id: last?.parent_id || id,
         last_id: last?.id ?? 0,
-        page: pageNumber(list.value.page),
+        page: pageNumber(list.value.filled),
       })
       if (!answer) return
       changeThread(id, (thread) => {

@@ -39,7 +39,7 @@ export function useHomeList(addressInfo: HomeAddress) {
       userLatLng: { longitude: addressInfo.longitude, latitude: addressInfo.latitude },
     }),
   })
-  const own = { followsPage: false, end: 'empty' } as const
+  const own = { followsPage: false } as const
   const zpList = usePagedList(async (page) => rowsOf(await apiPost('/zp/get_list_v2', question(page))), own)
   const qzList = usePagedList(async (page) => rowsOf(await apiPost('/qz/get_list_v2', question(page))), own)
   const list = computed(() => (isBoss.value ? qzList : zpList))
