@@ -54,6 +54,7 @@ async function start() {
       void loadCode(() => import('./phone/comeback'), Infinity).then(({ followVisit }) => followVisit(visit))
       void loadCode(() => import('./app/backgroundNews'), Infinity).then(({ announceNews }) => announceNews())
     }
+    if (storage.get('unsentMessages')) void loadCode(() => import('./request/outbox'), Infinity)
     if (storage.get('openSteps')) void loadCode(() => import('./features/chat/openSteps'), Infinity)
     void loadCode(() => import('./features/wallet/storePurchases'), Infinity).then(({ watchPurchases }) =>
       watchPurchases(),

@@ -48,6 +48,16 @@ export const encodeBase64 = (text: string) =>
 export const decodeBase64 = (text: string) =>
   new TextDecoder().decode(Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0)))
 
+/** What a text holds. What is no such text stays as it is. */
+export function parseJsonSafe(value: unknown) {
+  if (typeof value !== 'string') return value
+  try {
+    return JSON.parse(value) as unknown
+  } catch {
+    return value
+  }
+}
+
 /** A name that nothing else has. */
 export const newName = () => `${Date.now()}-${Math.random().toString(36).slice(2)}`
 

@@ -12,7 +12,6 @@ import {
 } from '@contract'
 import { emit } from '@/runtime/events'
 import { storage } from '@/runtime/storage'
-import { loadCode } from '@/runtime/load'
 import { apiPost } from './api'
 import { WebSocketClient } from './websocket'
 
@@ -97,12 +96,6 @@ async function fetchHistory<P extends keyof Api>(path: P, query: Api[P]['body'])
   })
 }
 
-/** What waits for a connection leaves with it, whatever page shows. Else nobody needs the code for that. */
-function announceConnection() {
-  if (storage.get('unsentMessages')) void loadCode(() => import('./outbox')).catch(console.error)
-  emit('chat-connected', undefined)
-}
-
 type Listener<Name extends keyof WsFrames> = (frame: WsFrame<Name>) => void
 
 class ChatClient {
@@ -116,7 +109,7 @@ class ChatClient {
       url,
       timeout,
       (frame) => this.trigger(frame),
-      announceConnection,
+      () => emit('chat-connected', undefined),
       () => emit('chat-heartbeat', undefined),
     )
     return this

@@ -2,12 +2,25 @@ import { shallowReactive } from 'vue'
 import type { ChatMessage, Id } from '@contract'
 import { emit, on, once } from '@/runtime/events'
 import { storage } from '@/runtime/storage'
+import { parseJsonSafe } from '@/tool'
 import { MyImChat } from './myImChat'
+
+/*
+ * The life of a message, which this file, `useMessages.ts` and `timeline.ts` work out together:
+ *
+ * 1. Cards and lines wait for a connection (`waiting`), also over a restart. What is typed stays in its field until then.
+ * 2. It has left (`sent`). Nothing confirms that it arrived: a dead connection takes messages, too.
+ * 3. The history of its chat shows it, and it is forgotten here. Or the history lacks it, and it is lost (`isLost`): it
+ *    reads "未发出" and leaves again only by a tap.
+ *
+ * A gap is what may have come while there was no connection. It is closed by reading the history back from its newest
+ * message to what was known before.
+ */
 
 declare global {
   interface AppStorage {
     /** Cards and lines that wait for a connection, oldest first. */
-    unsentMessages: (Own | ChatMessage)[]
+    unsentMessages: Own[]
     /** What has left and no history has shown yet, in the order in which it left. */
     sentMessages: Sent[]
   }
@@ -45,10 +58,7 @@ const userId = () => (storage.get('userInfo') || { id: '' }).id
 const owned = (message: ChatMessage): Own => ({ message, user: userId() || message.from })
 
 const outbox = shallowReactive({
-  // Earlier versions kept the bare messages.
-  waiting: (storage.get('unsentMessages') || []).map((own) =>
-    'message' in own ? own : { message: own, user: own.from },
-  ),
+  waiting: storage.get('unsentMessages') || [],
   sent: (storage.get('sentMessages') || []).filter(({ at }) => Date.now() - at < MONTH),
 })
 
@@ -144,12 +154,11 @@ export const isTraced = (chat: string, history: Map<string, unknown>) =>
     ({ message, after, isLost }) => isLost || history.has(message.ID) || (!!after && history.has(after)),
   )
 
-/** What a message holds, whether its record came as text or not. */
-function contentOf({ type, payload }: ChatMessage) {
-  if (type === 'TIMTextElem') return payload.text
-  const content = type === 'TIMCustomElem' ? payload.data : payload
-  return typeof content === 'string' ? content : JSON.stringify(content)
-}
+/** What a message holds, whether its record came as text or not. A backend may have written the text anew. */
+const contentOf = ({ type, payload }: ChatMessage) =>
+  type === 'TIMTextElem'
+    ? payload.text
+    : JSON.stringify(parseJsonSafe(type === 'TIMCustomElem' ? payload.data : payload))
 
 /** The history of a circle has its messages under other IDs than the phone that sent them. */
 export const saysTheSame = (one: ChatMessage, other: ChatMessage) =>

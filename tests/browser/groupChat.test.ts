@@ -1,6 +1,8 @@
+import type { ChatContent, ChatTip } from '@contract'
 import type { Page } from 'playwright-core'
 import { test } from 'vitest'
-import { button, front, loseAnswer, open, phone, shown } from './phone'
+import { custom, write } from '../../backend/chat/messages'
+import { backend, button, front, loseAnswer, open, phone, shown } from './phone'
 
 const circle = '厦门钢筋木工兄弟圈'
 const chat = '/pagesX/groupChat?conversationID=1'
@@ -26,7 +28,13 @@ test('a circle sees its job offered, applied for and taken, and who leaves hears
     ['13800000001', '13800000002', '13800000008'].map((mobile) => phone({ mobile })),
   )
   const all = [owner!, worker!, other!]
+  // What was said last fills pages of the history and shows to nobody here.
+  const say = (content: ChatContent) => write(backend.store, backend.store.circles.get(1)!, 9, content)
+  const payment = { type: 'GyqOrderPay', data: {} } as unknown as ChatTip
+  say({ type: 'TIMTextElem', payload: { text: '明天封顶' } })
+  for (let i = 0; i < 40; i++) say(custom(payment, '同意接单需要支付'))
   await Promise.all(all.map((page) => open(page, chat)))
+  for (const page of all) await shown(page, '明天封顶').waitFor()
 
   const news = worker!.getByText('圈主发布了新的招聘')
   await news.tap()
@@ -36,6 +44,8 @@ test('a circle sees its job offered, applied for and taken, and who leaves hears
   await publishJob(owner!)
   await news.waitFor()
 
+  // The owner hears of it by the chat alone.
+  await owner!.route('**/api/chatgroup/group_works_info', (route) => route.abort())
   // The application arrives, though its answer doesn't.
   await loseAnswer(worker!, '/chat/order_taking')
   await button(worker!, '申请接单').tap()

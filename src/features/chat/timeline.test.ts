@@ -71,6 +71,15 @@ test('silence is told by a time, and so is one of several close messages, which 
   expect(talk.times()).toEqual([true, true, ...Array(14).fill(false)])
 })
 
+test('a place sent to a circle stands there once, though the backend has written its text anew', () => {
+  const circle = timelineOf('GROUP')
+  const place = (ID: string, data: string) =>
+    ({ ID, from: 1, flow: 'out', time: 1, type: 'TIMCustomElem', payload: { data } }) as ChatMessage
+  circle.add(place('sent', '{"type":"map","data":{"name":"厦门"}}'))
+  circle.renew([place('kept', '{"type": "map", "data": {"name": "\\u53a6\\u95e8"}}')])
+  expect(circle.ids()).toBe('kept')
+})
+
 test('own words are unread until one of them, or a later one, was read', () => {
   const timeline = timelineOf()
   timeline.renew([mine('d'), mine('c'), mine('b', 0, { isPeerRead: true }), mine('a')])

@@ -8,6 +8,7 @@ import {
   type TipData,
 } from '@contract'
 import { saysTheSame } from '@/request/outbox'
+import { parseJsonSafe } from '@/tool'
 import { formatShowTime } from './time'
 
 /** A message as the list draws it. */
@@ -17,15 +18,6 @@ export interface Row {
   time?: string
   /** The user's own words, which nobody has read. */
   isUnread: boolean
-}
-
-function parseJsonSafe(value: unknown) {
-  if (typeof value !== 'string') return value
-  try {
-    return JSON.parse(value) as unknown
-  } catch {
-    return value
-  }
 }
 
 /** What a card is about, for the component that draws its kind. */
