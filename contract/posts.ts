@@ -275,7 +275,7 @@ export interface PostReleaseBody extends PostForm, Partial<PostPosition> {
   workers_id?: Id
 }
 
-export interface PostDraft extends Partial<PostForm> {
+export interface PostDraft extends Partial<PostForm>, Pick<PostReleaseBody, 'files_url'> {
   /** The linked circle, by either name. */
   workers?: { id: number; title?: string; name?: string } | null
 }

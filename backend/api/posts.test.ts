@@ -55,7 +55,7 @@ test.each<[string, Partial<PostReleaseBody>]>([
   expect(answer).toMatchObject({ code: 0, msg: expect.stringMatching(/./) as string })
 })
 
-test('replies come piece by piece, and go with the comment that they answer', async () => {
+test('replies come piece by piece, and only a whole thread goes with its first comment', async () => {
   const { ask, get } = backend
   const workers_list_id = 1
   const say = (content: string, answered = 0, as = worker) =>
@@ -75,7 +75,9 @@ test('replies come piece by piece, and go with the comment that they answer', as
 
   expect((await ask('/gyq/delete_comment', { comment_id: first.id }, boss)).code).toBe(0)
   await get('/gyq/delete_comment', { comment_id: reply.id }, boss)
-  expect((await comments()).total).toBe(total + 1)
+  expect((await comments()).list[0]).toMatchObject({ id: first.id, child_num: 3 })
+  await get('/gyq/delete_comment', { comment_id: first.id }, worker)
+  expect((await comments()).total).toBe(total)
 })
 
 test('an answer holds more than a comment, and on its page everything that was said to it', async () => {

@@ -54,9 +54,12 @@ export function writeComment(store: Store, user: User, values: Words) {
   return comment
 }
 
-/** Who asks again, as after a lost answer, finds it done. */
+/** A first comment takes its whole thread along, a reply goes alone. Who asks again, as after a lost answer, finds it done. */
 export function deleteComment(store: Store, user: User, comment: Comment | undefined) {
   if (comment?.userId !== user.id) refuse('只能删除自己的评论')
-  for (const gone of [comment, ...repliesTo(commentsOn(store, comment.postId), comment.id)])
-    gone.deleted = true
+  comment.deleted = true
+  for (const reply of repliesTo(commentsOn(store, comment.postId), comment.id))
+    if (!comment.threadId) reply.deleted = true
+    // It would be in no list any more.
+    else if (reply.answeredId === comment.id) reply.answeredId = comment.answeredId
 }

@@ -64,6 +64,7 @@ export function draftForm({ store, origin }: Call, form: WrittenPost): PostDraft
     content,
     topics: topics.map((topic) => `#${topic}#`),
     imgList: pictures.map((path) => origin + path),
+    ...(pictures.length > 0 && { files_url: pictures.join() }),
     position: place?.name
       ? { name: place.name, address: place.address, lat: place.latitude, lng: place.longitude }
       : null,

@@ -2,7 +2,10 @@ import type { Flag } from '@contract'
 import type { PagedListOf } from '@/hooks/usePagedList'
 import { appVersion } from '@/phone/system'
 
-/** Other versions show people and circles without what they have published. */
+/**
+ * Other versions show people and circles without what they have published. No build has this one: that is given, and
+ * nobody repairs or removes it.
+ */
 export const showsPublished = appVersion === '1.0.301'
 
 interface Look {

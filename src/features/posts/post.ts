@@ -35,6 +35,7 @@ interface Sent
   avatar?: string
   user_avatar?: string
   real_name?: string
+  userName?: string
   user_name?: string
   city?: string
   release_area?: string
@@ -72,7 +73,7 @@ export function toPost(sent: Sent): Post {
     title: sent.title ?? '',
     work_name: sent.work_name ?? '',
     avatar: sent.avatar ?? sent.user_avatar ?? '',
-    name: sent.real_name ?? sent.user_name ?? '',
+    name: sent.real_name || sent.userName || sent.user_name || '',
     area: (sent.city ?? sent.release_area) || sent.address || '',
     place: placeOf(sent),
     files_url: asList(sent.files_url ?? sent.imgs),

@@ -157,7 +157,10 @@ export function useComments({ postId, answerId, onDeed = () => {} }: Options) {
       if (!row) return
       if (row.id === id) {
         count(-1 - row.child_num)
-        return list.value.remove(row)
+        list.value.remove(row)
+        // Below an answer, what was said to the comment may stay without it.
+        if (answerId && row.child_num) void list.value.renew()
+        return
       }
       count(-1)
       changeThread(row.id, ({ child_num, child_list }) => ({

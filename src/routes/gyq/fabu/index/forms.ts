@@ -1,9 +1,16 @@
 import type { PostDraft, WorkAddress } from '@contract'
 import { shallowReactive, shallowRef } from 'vue'
-import { storedPath } from '@/app/globalData'
+import { storedPath, wholeAddress } from '@/app/globalData'
 import { usePictures } from '@/hooks/usePictures'
+import { asList } from '@/tool'
 import { getLocalPosition, hereFields } from './here'
 import { addMarks, readMarks, toMark } from './marks'
+
+/** The pictures of a draft. Its `imgList` may hold paths of the phone that saved it, which show nothing here. */
+export const picturesOf = ({ files_url, imgList }: Partial<PostDraft>) =>
+  files_url
+    ? files_url.split(',').map(wholeAddress)
+    : asList(imgList).filter((address) => /^https?:/.test(address))
 
 /** A post that is being written. */
 export function usePost(topic?: string) {
@@ -47,9 +54,10 @@ export function usePost(topic?: string) {
         ...(await placeFields()),
       }
     },
-    fill({ content, topics, imgList, position: place }: Partial<PostDraft>) {
+    fill(draft: Partial<PostDraft>) {
+      const { content, topics, position: place } = draft
       text.value = addMarks(content ?? '', topics ?? [])
-      pictures.restore(imgList ?? [])
+      pictures.restore(picturesOf(draft))
       const { name, address, lat, lng } = place ?? {}
       position.value = name
         ? { name, address: address!, latitude: Number(lat), longitude: Number(lng) }
