@@ -26,7 +26,7 @@ interface CircleFront extends CircleHead {
 }
 
 /** A circle that something was published to. */
-export type LinkedCircle = Pick<CircleHead, 'id' | 'title' | 'desc' | 'logo'>
+export type LinkedCircle = Pick<CircleHead, 'id' | 'desc' | 'logo'> & Partial<Pick<CircleHead, 'title'>>
 
 /** A circle in a list. */
 export interface CircleItem extends CircleFront {

@@ -178,6 +178,7 @@ test('a circle is created by who may, and an edit keeps what it leaves out', asy
   expect(others).toHaveLength(before)
   const logo = expect.stringContaining(form.imgs)
   expect(circle).toMatchObject({ title: form.title, logo, is_fee: 1, member_num: 1, is_join: 1 })
+  expect(circle!.qy_picture_list).toHaveLength(1)
 
   const gyq_id = circle!.id
   const { type, ...changes } = { type: 3, gyq_id, desc: '只招熟手。' }

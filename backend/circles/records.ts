@@ -19,6 +19,8 @@ export interface Circle {
   fee: Money
   /** Only its own page still tells of it. */
   dissolved: boolean
+  /** Its answers leave out the faces and the work of its members, as they may. */
+  hidesMembers?: boolean
   /** What its members say to each other, oldest first. */
   messages: ChatRecord[]
 }

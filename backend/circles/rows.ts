@@ -24,11 +24,10 @@ function head(store: Store, { id, title, desc, logo }: Circle, members: User[]) 
   return { id, title, desc, logo, member_num: members.length, rate_score: ratingOf(store, 'circle', id) }
 }
 
-/** A circle that its owner has for himself shows nobody. */
 const front = (store: Store, circle: Circle, members: User[], viewer?: User) => ({
   ...head(store, circle, members),
   is_join: joinState(store, circle.id, viewer?.id),
-  ...(members.length > 1 && { qy_picture_list: facesOf(members) }),
+  ...(!circle.hidesMembers && { qy_picture_list: facesOf(members) }),
 })
 
 /** A circle in the list of all. */
@@ -64,6 +63,6 @@ export function circleDetail(store: Store, circle: Circle, viewer?: User): Circl
     is_delete: flag(circle.dissolved),
     is_scoring: flag(hasRated(store, circle, viewer)),
     order_success_num: ordersIn(store, circle),
-    ...(members.length > 1 && { work_list: workGroups(store, members) }),
+    ...(!circle.hidesMembers && { work_list: workGroups(store, members) }),
   }
 }

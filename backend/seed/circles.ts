@@ -42,12 +42,15 @@ const circles = `
 `
 
 const dissolved = '东渡老码头工友圈'
+const hidesMembers = '同安焊工小圈子'
 
-/** The known boss and worker are in few circles, so that there are others to join. */
+/** Who is in a circle in any case. The known boss and worker are in few, so that there are others to join. */
 const known: Record<string, number[]> = {
   厦门钢筋木工兄弟圈: [2],
   闽南泥瓦匠交流圈: [1],
   栋梁建筑集美项目部: [1, 2],
+  // All of the work that is shown where no kinds of work are told.
+  [hidesMembers]: [21, 26],
 }
 
 /** Who has asked to come in, or was turned away, and no member. */
@@ -73,6 +76,7 @@ const lines = circles
       regionId: nearestRegion(place.latitude, place.longitude).id,
       fee: yuan(Number(fee)),
       dissolved: title === dissolved,
+      hidesMembers: title === hidesMembers,
     } as const
     return { circle, members: Number(members), orders: Number(orders) }
   })

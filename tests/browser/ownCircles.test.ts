@@ -82,4 +82,15 @@ test('a boss has his company certified, and only the members of its circle see t
 
   await open(worker, `/pagesMyCircle/newCircleInformation?id=${circleId}`)
   await front(worker).getByText('暂无招聘信息').waitFor()
+
+  // Nothing is cut out of its new picture: it keeps its logo.
+  const stored = backend.store.circles.get(circleId)!
+  const { picture, logo } = stored
+  await open(boss, `/pagesMyCircle/editCircle?id=${circleId}`)
+  await front(boss).getByLabel('删除图片').tap()
+  await addPictures(boss, 'facade.png')
+  await tap('取消')
+  await tap('确认修改')
+  await expect.poll(() => stored.picture).not.toBe(picture)
+  expect(stored.logo).toBe(logo)
 })

@@ -1,12 +1,13 @@
+import type { CircleEditInfo } from '@contract'
 import { globalData, storedPath } from '@/app/globalData'
 import { usePictures } from '@/hooks/usePictures'
 import { useUploads, type Upload } from '@/hooks/useUploads'
 import { onStage } from '@/phone/stage'
 
 /** The picture of a circle, and the logo that is cut out of it. `PictureField` shows the picture. */
-export function useCirclePicture(known: () => string | undefined) {
+export function useCirclePicture(known: () => CircleEditInfo | undefined) {
   const pictures = usePictures({ most: 1, send: 'url' })
-  pictures.follow(() => [known() ?? ''].filter(Boolean))
+  pictures.follow(() => [known()?.imgs ?? ''].filter(Boolean))
 
   async function cut() {
     const image = pictures.items[0]!.shown
@@ -26,12 +27,15 @@ export function useCirclePicture(known: () => string | undefined) {
       logo.restore([])
       return pictures.remove(picture)
     },
-    /** What the form sends, once both are there. A new picture that nothing was cut out of is the logo, too. */
+    /**
+     * What the form sends, once both are there. When nothing was cut out, a known circle keeps its logo, and the picture of a
+     * new one is its logo, too.
+     */
     async sent() {
       const [picture, face] = [await pictures.uploaded(), await logo.uploaded()]
       if (!picture || !face) return
       const imgs = storedPath(picture[0] ?? '')
-      return { imgs, circle_avatar: face[0] ?? (pictures.items[0]?.file && globalData.local_url + imgs) }
+      return { imgs, circle_avatar: face[0] ?? (known() ? undefined : globalData.local_url + imgs) }
     },
   }
 }
