@@ -1,7 +1,9 @@
 /** Records of one kind, by id. */
 export class Table<Record extends { id: number }> {
   private readonly rows = new Map<number, Record>()
-  private lastId = 0
+
+  /** Ids go on from `lastId`. */
+  constructor(private lastId = 0) {}
 
   add(values: Omit<Record, 'id'> & { id?: number }): Record {
     const id = values.id ?? this.lastId + 1

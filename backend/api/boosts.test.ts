@@ -61,8 +61,11 @@ test('a paid placement puts a posting first in the chosen regions while it lasts
   expect(await backend.ask('/zp/edit_zp_info', { id: zp_id } as never, boss)).toMatchObject({
     msg: '职位置顶期间无法修改',
   })
-  backend.store.clockOffset = DAY + HOUR
+  // The phone's clock stays behind the operator's.
+  backend.store.clockOffset = 7 * DAY
   expect(await rankIn(fuzhou!, zp_id)).toBe(-1)
+  await buy(placement(zp_id))
+  expect(await rankIn(fuzhou!, zp_id)).toBeGreaterThanOrEqual(0)
 })
 
 test('placements of one posting follow on one another, and a booked one waits for its day', async () => {

@@ -48,8 +48,10 @@ function readRegions(value: unknown, { city = Infinity, province = Infinity }: B
 }
 
 /** When a placement begins, which is told by its end. */
-function readStart({ appointment_time }: Body, { store }: Call, days: number) {
+function readStart({ mode_of_entry_into_force, appointment_time }: Body, { store }: Call, days: number) {
   const start = number(appointment_time) * 1000 - days * DAY
+  // What shall begin at once does so, however slow the phone's clock is.
+  if (number(mode_of_entry_into_force) === 0 && start < store.now()) return store.now()
   const ahead = start - store.now()
   return ahead > -DAY && ahead < FURTHEST_BOOKING * DAY ? start : refuse('请重新选择生效时间')
 }

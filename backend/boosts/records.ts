@@ -36,6 +36,7 @@ export interface Right extends Purchase {
 }
 
 export const boostTables = () => ({
-  purchases: new Table<Purchase>(),
+  // Phones remember which one they have paid. A fresh start must not give its number again.
+  purchases: new Table<Purchase>(Math.floor(Date.now() / 1000)),
   rights: new Table<Right>(),
 })
