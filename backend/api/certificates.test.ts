@@ -33,7 +33,6 @@ test('a team is filed step by step, waits for its review and hears of the outcom
   // The first answer got lost.
   for (const sent of [{}, {}]) await get('/yzlw/yzlw_check', sent, worker)
   expect(await progress()).toBe(3)
-  expect((await ask('/yzlw/add_basic_info', filing, worker)).code).toBe(0)
 
   expect(settle(store, 'team', worker, 3)).toBe(true)
   expect(settle(store, 'team', worker, 1)).toBe(false)
@@ -43,12 +42,16 @@ test('a team is filed step by step, waits for its review and hears of the outcom
     jump_info: { page_home: '/pagesUtils/authentication' },
   })
 
-  // Whoever files again finds the projects as they were.
+  // Whoever files again finds the projects as they were, also while a review is on its way.
   expect(await progress()).toBe(1)
-  await get('/yzlw/add_basic_info', filing, worker)
-  expect(await get('/yzlw/get_my_yzlw_project', {}, worker)).toEqual([
-    { start_time: '2023-03-01', end_time: '2024-01-15', content: project.content },
-  ])
+  for (const state of [1, 2, 3] as const) {
+    store.teams.get(worker)!.state = state
+    await get('/yzlw/add_basic_info', filing, worker)
+    expect(await get('/yzlw/get_my_yzlw_project', {}, worker)).toEqual([
+      { start_time: '2023-03-01', end_time: '2024-01-15', content: project.content },
+    ])
+    await get('/yzlw/yzlw_check', {}, worker)
+  }
 })
 
 test('the state of an enterprise is told in the numbers of who asks', async () => {

@@ -15,17 +15,9 @@ const skillStatus = { 1: 1, 2: 0, 3: 2 } as const
 /** A refused filing begins again. */
 const progressOf = { 0: 2, 1: 3, 2: 3, 3: 1 } as const
 
-/** The user's team while its leader can still change the filing. */
-function openTeam({ store, me }: Call) {
+/** The second step is open to who has taken the first. */
+const filedTeam = ({ store, me }: Call) => {
   const team = store.teams.get(me.id)
-  if (team?.state === 1) refuse('班组已通过认证')
-  if (team?.state === 2) refuse('班组认证正在审核中，请耐心等待')
-  return team
-}
-
-/** The second step, which a refused filing reaches by its first. */
-const filedTeam = (call: Call) => {
-  const team = openTeam(call)
   return team?.state === 0 ? team : refuse('请先填写班组的基本信息')
 }
 
@@ -130,11 +122,12 @@ export const certificates: Answers<CertificatePaths> = {
     const team = store.teams.get(me.id)
     return { progress: team ? progressOf[team.state] : 1 }
   },
-  '/yzlw/add_basic_info'(body, call) {
+  /** Begins a new filing whatever became of the last one: the form shows no review. */
+  '/yzlw/add_basic_info'(body, { store, me }) {
     const team = {
       name: text(body.name, 100).trim(),
       people: text(body.people_num, 50).trim(),
-      workIds: idList(body.work_id).filter((id) => call.store.workTypes.get(id)?.kind === 1),
+      workIds: idList(body.work_id).filter((id) => store.workTypes.get(id)?.kind === 1),
       cityId: number(body.city_id),
       about: text(body.content, 1500).trim(),
       pictures: list(body.imgs, uploadPath, 6),
@@ -142,8 +135,8 @@ export const certificates: Answers<CertificatePaths> = {
     const { name, people, workIds, cityId, about, pictures } = team
     const isWhole = name && people && workIds.length && about && pictures.length
     if (!isWhole || (cityId && !region(cityId))) refuse('请把班组信息填写完整')
-    const projects = openTeam(call)?.projects ?? []
-    call.store.teams.add({ ...team, id: call.me.id, projects, state: 0 })
+    const projects = store.teams.get(me.id)?.projects ?? []
+    store.teams.add({ ...team, id: me.id, projects, state: 0 })
     return null
   },
   '/yzlw/get_my_yzlw_project': (_body, { store, me }) => store.teams.get(me.id)?.projects ?? [],
