@@ -117,6 +117,7 @@ test('nobody finds who has left, others keep their dealings, and the number can 
   const anew = await get('/user/mobilelogin', { mobile: '13800000003', captcha, password: '' })
   expect(anew).toMatchObject({ is_users: 1, real_name: '' })
   expect(anew.id).not.toBe(leaving)
+  expect((await get('/user/get_userinfo', {}, anew.id)).user_info?.mobile).toBe('13800000003')
 })
 
 test('a kind of notice that is switched off stays in its list without being announced', async () => {

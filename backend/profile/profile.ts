@@ -37,8 +37,8 @@ export function asTold<Profile extends PublicProfile | UserProfile>(
   return isNew ? { ...profile, user_info: undefined, jobs: undefined, projects: undefined } : profile
 }
 
-export const profileOf = (store: Store, user: User): UserProfile =>
-  asTold(store, user, {
+export function profileOf(store: Store, user: User): UserProfile {
+  const profile: UserProfile = {
     user_id: user.id,
     real_name: user.realName,
     nickname: user.nickname,
@@ -57,4 +57,7 @@ export const profileOf = (store: Store, user: User): UserProfile =>
     },
     jobs: expectations(store, user),
     projects: projects(store, user),
-  })
+  }
+  // Everybody has told his number: he signs in with it.
+  return { ...asTold(store, user, profile), user_info: profile.user_info }
+}
