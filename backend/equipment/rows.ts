@@ -1,4 +1,5 @@
 import {
+  distanceText,
   maskMobile,
   placeFields,
   type EquipmentDetail,
@@ -12,7 +13,6 @@ import { inYuan, nothing } from '../money'
 import { ownerOf, shownName } from '../people'
 import type { User } from '../records'
 import { nearestRegion, placeNames } from '../regions'
-import { distanceText } from '../regions/distance'
 import type { Store } from '../store'
 import { dateText, flag } from '../wording'
 import { linesOf, priceText, tagsOf, unitText } from './facts'

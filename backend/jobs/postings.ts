@@ -1,4 +1,5 @@
 import {
+  distanceText,
   maskMobile,
   placeFields,
   type CirclePostingItem,
@@ -14,7 +15,6 @@ import {
 } from '@contract'
 import type { Call } from '../answering'
 import { topSince } from '../boosts/lifting'
-import { distanceText } from '../regions/distance'
 import { findFavourite } from '../contact/favourites'
 import { stepOf } from '../orders/steps'
 import type { Posting } from './records'

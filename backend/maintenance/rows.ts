@@ -1,4 +1,5 @@
 import {
+  distanceText,
   placeFields,
   ratingWord,
   type MaintenanceProvider,
@@ -18,7 +19,6 @@ import { ownerOf, presence } from '../people'
 import { pick } from '../pick'
 import { ratingOf } from '../ratings/summary'
 import type { User } from '../records'
-import { distanceText } from '../regions/distance'
 import type { Store } from '../store'
 import { ago, dateText, flag, yearsSince } from '../wording'
 import { factsOf, offersOf, skillOf } from './providers'

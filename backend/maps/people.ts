@@ -1,4 +1,4 @@
-import { BOSS, type NearbyPerson, type NearbyQuery, type UserLatLng } from '@contract'
+import { BOSS, distance, distanceText, type NearbyPerson, type NearbyQuery, type UserLatLng } from '@contract'
 import { isOn } from '../account/settings'
 import type { Call, Unchecked } from '../answering'
 import { keywordFilter } from '../lists'
@@ -6,8 +6,8 @@ import { presence, shownName } from '../people'
 import { ratingOf } from '../ratings/summary'
 import { number } from '../read'
 import type { User } from '../records'
+import { NEARBY } from '../regions'
 import { geocode } from '../regions/landmarks'
-import { distance, distanceText, NEARBY } from '../regions/distance'
 import type { Store } from '../store'
 
 /** What others think of him in his present role. */

@@ -1,4 +1,5 @@
 import {
+  distanceText,
   placeFields,
   teaser,
   type BusinessOpportunityDetail,
@@ -12,7 +13,6 @@ import { findFavourite } from '../contact/favourites'
 import { inYuan, nothing } from '../money'
 import { ownerOf, poster } from '../people'
 import { placeNames } from '../regions'
-import { distanceText } from '../regions/distance'
 import type { Store } from '../store'
 import { ago, flag } from '../wording'
 import { readsAll, validity, visitOf } from './access'

@@ -1,6 +1,5 @@
-import type { UserLatLng } from '@contract'
+import { distance, type UserLatLng } from '@contract'
 import { regions } from '../regions'
-import { distance } from '../regions/distance'
 import type { CirclePost } from './records'
 
 /** By their names in short and in full, such as 厦门 and 厦门市. */

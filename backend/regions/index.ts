@@ -18,6 +18,9 @@ export interface Region extends CityRecord {
   lng: number
 }
 
+/** Kilometres within which people and circles are near. */
+export const NEARBY = 60
+
 const inPickers = new Map(cities.map((city) => [city.id, city]))
 
 /**

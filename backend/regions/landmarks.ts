@@ -1,5 +1,4 @@
-import type { GeocodeResult, UserLatLng, WorkAddress } from '@contract'
-import { distance } from './distance'
+import { distance, type GeocodeResult, type UserLatLng, type WorkAddress } from '@contract'
 import { ancestors, nearestRegion } from '.'
 
 /** The places that this backend's map knows: latitude, longitude, name and address. */
