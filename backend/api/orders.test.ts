@@ -155,3 +155,27 @@ test('an invited worker pays what he has promised for such work, and never more 
   expect((await confirm(order_people_id, '201')).msg).toBe('介绍费不能高于牛人已同意的200元')
   expect((await confirm(order_people_id, '150')).code).toBe(200)
 })
+
+/** Painters and putty workers stand in one group, steel fixers in another. */
+test.each<[open: string[], takes: string | undefined]>([
+  [['腻子工', '油漆工', '钢筋工'], '油漆工'],
+  [['腻子工', '钢筋工'], '腻子工'],
+  [['钢筋工'], undefined],
+])('of the postings %j an order by a painter’s post is for %s', async (open, takes) => {
+  const { store } = backend
+  const trade = (work: string) => store.workTypes.filter(({ name }) => name === work).at(-1)!.id
+  const post = store.seekerPosts.find(({ userId }) => userId === people.worker)!
+  post.workId = trade('油漆工')
+  const [model] = store.postings.filter(({ userId }) => userId === people.boss)
+  for (const posting of store.postings.filter(({ userId }) => userId === people.boss)) posting.state = 2
+  open.forEach((work, age) =>
+    store.postings.add({ ...model!, id: undefined, state: 1, workId: trade(work), releasedAt: age }),
+  )
+
+  const subject = { list_id: post.id, list_type: 2 }
+  const invites = { ...subject, initia_type: 1, to_user_id: people.worker } as const
+  const invitation = await ask('/chat/order_taking', invites, 'boss')
+  const application = await ask('/chat/order_taking', { ...subject, to_user_id: people.boss }, 'worker')
+  expect([invitation.data?.title, application.data?.title]).toEqual([takes, takes])
+  if (!takes) expect(invitation.msg).toBe('您还没有招聘中的油漆工职位，请先发布')
+})

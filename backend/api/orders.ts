@@ -9,7 +9,7 @@ import { canApply } from '../orders/cancellation'
 import { cancelReasons } from '../orders/cancelReasons'
 import { orderDetail } from '../orders/detail'
 import * as moves from '../orders/moves'
-import type { Order } from '../orders/records'
+import type { Order, Side } from '../orders/records'
 import { holdsFee, releaseTime } from '../orders/release'
 import * as sides from '../orders/sides'
 import { stepOf } from '../orders/steps'
@@ -20,7 +20,7 @@ import { choice, number, text } from '../read'
 import { refuse } from '../refusal'
 import { markApplicationsSeen } from './circleChat'
 import type { Store } from '../store'
-import { workName } from '../jobs/workTypes'
+import { groupOf, workName } from '../jobs/workTypes'
 
 /** What ends an order before the job is taken. Nothing is paid by then. */
 type Body = { order_people_id?: unknown }
@@ -47,10 +47,16 @@ const postingOf = ({ store }: Call, id: unknown) => {
   return posting && !posting.deleted ? posting : refuse('职位不存在或已删除')
 }
 
-/** An invitation by a job-seeker post is for the boss's newest open posting. */
-function newestPosting({ store, me }: Call) {
-  const open = store.postings.filter((posting) => posting.userId === me.id && isPublic(posting))
-  return open.sort(latestFirst)[0] ?? refuse('请先发布职位，再邀请牛人')
+/** What an order by a job-seeker post is for: the boss's newest open posting of that trade, or else of its group. */
+function suitingPosting({ store, me }: Call, bossId: number, workId: number) {
+  const work = workName(store, workId)
+  const open = store.postings.filter((posting) => posting.userId === bossId && isPublic(posting))
+  open.sort(latestFirst)
+  return (
+    open.find((posting) => posting.workId === workId) ??
+    open.find((posting) => groupOf(store, posting.workId) === groupOf(store, workId)) ??
+    refuse(bossId === me.id ? `您还没有招聘中的${work}职位，请先发布` : `对方没有招聘中的${work}职位`)
+  )
 }
 
 /** What an application has come to, for the list that gathers them. */
@@ -66,16 +72,19 @@ const answers: Record<OrderStep, OrderApplicationItem['status']> = {
   late: 3,
 }
 
-function start(call: Call, listType: number, listId: unknown, invitedId?: number) {
+/** `otherId` is the other side. A job-seeker post names the worker itself, a posting its boss. */
+function start(call: Call, from: Side, listType: number, listId: unknown, otherId = 0) {
   const { store, me } = call
   if (listType === 2) {
-    const post = store.seekerPosts.get(number(listId)) ?? refuse('信息不存在或已删除')
-    return moves.startOrder(store, newestPosting(call), post.userId, 'boss')
+    const post = store.seekerPosts.get(number(listId))
+    if (!post || (from === 'worker' && post.userId !== me.id)) return refuse('信息不存在或已删除')
+    const bossId = from === 'boss' ? me.id : otherId
+    return moves.startOrder(store, suitingPosting(call, bossId, post.workId), post.userId, from)
   }
   const posting = postingOf(call, listId)
-  if (invitedId === undefined) return moves.startOrder(store, posting, me.id, 'worker')
-  if (posting.userId !== me.id || !store.users.get(invitedId)) refuse('只能用自己的职位邀请牛人')
-  return moves.startOrder(store, posting, invitedId, 'boss')
+  if (from === 'worker') return moves.startOrder(store, posting, me.id, from)
+  if (posting.userId !== me.id || !store.users.get(otherId)) refuse('只能用自己的职位邀请牛人')
+  return moves.startOrder(store, posting, otherId, from)
 }
 
 const listType = (value: unknown) => choice(value, [1, 2, 5])
@@ -154,12 +163,12 @@ export const orders: Answers<OrderPaths> = {
   '/order/get_order_details': (body, call) => orderDetail(call.store, orderOf(call, body), call.me),
 
   '/chat/order_taking': ({ list_id, list_type, initia_type, to_user_id }, call) => {
-    const invitedId = number(initia_type) === 1 ? number(to_user_id) : undefined
-    return newOrder(call.store, start(call, listType(list_type), list_id, invitedId), call.me)
+    const from = number(initia_type) === 1 ? 'boss' : 'worker'
+    return newOrder(call.store, start(call, from, listType(list_type), list_id, number(to_user_id)), call.me)
   },
   '/release/take_order': ({ list_id, type }, call) => {
     const kind = listType(type)
-    start(call, kind, list_id)
+    start(call, kind === 2 ? 'boss' : 'worker', kind, list_id)
     return new Reply(200, null, kind === 2 ? '邀请成功' : '申请成功')
   },
   '/release/cancel_order': ({ list_id, type }, call) => {

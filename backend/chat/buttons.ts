@@ -7,7 +7,15 @@ import { peopleOf } from './rooms'
 /** The orders of the two, oldest first. */
 export function ordersOf(store: Store, room: Room) {
   const { bossId, workerId } = peopleOf(room)
-  return store.orders.filter((order) => order.bossId === bossId && order.workerId === workerId)
+  return store.orders
+    .filter((order) => order.bossId === bossId && order.workerId === workerId)
+    .sort((one, other) => one.at - other.at)
+}
+
+/** The order that the two are busy with, or else their latest. */
+export function currentOrder(store: Store, room: Room) {
+  const orders = ordersOf(store, room)
+  return orders.findLast((order) => isOngoing(stepOf(store, order))) ?? orders.at(-1)
 }
 
 /** An order is under way, or the one for the present subject is taken, or all came to nothing. */

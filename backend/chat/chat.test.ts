@@ -167,6 +167,17 @@ test('a new subject asks whoever chose it for its card, until that stands in the
   expect(await asked(worker, boss!.id)).toBe(0)
 })
 
+test('a chat opens on the job of the order that the two are busy with', async () => {
+  const worker = await phone('13800000002')
+  const orders = store.orders.filter(({ workerId, step }) => workerId === worker.id && step === 'feeDue')
+  expect(orders).toHaveLength(2)
+  for (const { id, bossId, postingId } of orders)
+    expect(await worker.ask('/chat/get_chat_init_job', { to_user_id: bossId })).toMatchObject({
+      list_id: postingId,
+      order_people_id: id,
+    })
+})
+
 test('a circle’s members alone talk and listen there, and only its owner gets the applications for its jobs', async () => {
   const [owner, worker] = await Promise.all(['13800000001', '13800000002'].map(phone))
   const groupID = 1

@@ -16,7 +16,7 @@ import { refuse } from '../refusal'
 import { stepOf } from '../orders/steps'
 import type { Store } from '../store'
 import { workName } from '../jobs/workTypes'
-import { buttonsOf, ordersOf } from './buttons'
+import { buttonsOf, currentOrder } from './buttons'
 import type { Room, Subject } from './records'
 import { peopleOf } from './rooms'
 
@@ -24,7 +24,10 @@ import { peopleOf } from './rooms'
 const openPostings = (store: Store, bossId: number) =>
   store.postings.filter((posting) => posting.userId === bossId && isPublic(posting)).sort(latestFirst)
 
-const subjectOf = (posting: Posting): Subject => ({ listType: listTypeOf(posting), listId: posting.id })
+export const subjectOf = (posting: Posting): Subject => ({
+  listType: listTypeOf(posting),
+  listId: posting.id,
+})
 
 /** The posting or job-seeker post itself. Only what belongs to one of the two can be talked about. */
 function itemOf(store: Store, room: Room, { listType, listId }: Subject) {
@@ -38,7 +41,9 @@ function itemOf(store: Store, room: Room, { listType, listId }: Subject) {
 function suitingPosting(store: Store, room: Room, subject = room.subject) {
   if (subject && subject.listType !== 2) return store.postings.get(subject.listId)
   const open = openPostings(store, peopleOf(room).bossId)
-  return subject ? open.find(({ workId }) => workId === itemOf(store, room, subject).workId) : open[0]
+  if (subject) return open.find(({ workId }) => workId === itemOf(store, room, subject).workId)
+  const order = currentOrder(store, room)
+  return order ? store.postings.get(order.postingId) : open[0]
 }
 
 /** A subject that a user has chosen takes the place of the present one. */
@@ -63,7 +68,7 @@ export function jobContext(store: Store, room: Room, userId: number, named?: Sub
   const { subject } = room
   const suiting = suitingPosting(store, room)
   const item = subject && itemOf(store, room, subject)
-  const order = ordersOf(store, room).at(-1)
+  const order = currentOrder(store, room)
   return {
     ...buttonsOf(store, room),
     id: subject?.listId ?? 0,

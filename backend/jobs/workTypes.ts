@@ -12,6 +12,12 @@ export function workPath(store: Store, id: number): string {
 
 export const tagNames = (store: Store, ids: number[]) => ids.flatMap((id) => store.tags.get(id)?.name ?? [])
 
+/** The top group that a type stands in. */
+export function groupOf(store: Store, id: number): number {
+  const parent = store.workTypes.get(id)?.parent
+  return parent ? groupOf(store, parent) : id
+}
+
 /** Whether a type is the other or stands below it in the tree; 0 is the whole tree. */
 export function isWork(store: Store, id: number, above: number): boolean {
   if (above === 0 || id === above) return true

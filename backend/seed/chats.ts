@@ -196,7 +196,7 @@ export function seedChats(store: Store) {
   )
   for (const [one, other, lines] of [...asWorkers, ...asBosses])
     fill(privateRoom(store, store.users.get(one)!, store.users.get(other)!), 3, talk(lines, one, other))
-  for (const order of store.orders.all) talkOver(store, order)
+  for (const order of store.orders.all.sort((one, other) => one.at - other.at)) talkOver(store, order)
   store.rooms.all.forEach(settle)
   for (const room of store.rooms.all) room.buttons = openedBy(room)
 

@@ -1,6 +1,7 @@
 import { chatLines, lineSummaries, type ChatTip } from '@contract'
 import { custom, postMessage } from '../chat/messages'
 import { jobRoom } from '../chat/rooms'
+import { subjectOf } from '../chat/subject'
 import { yuanText } from '../money'
 import type { Order, Side } from '../orders/records'
 import { termsOf } from '../orders/terms'
@@ -20,6 +21,7 @@ export function talkOver(store: Store, order: Order) {
   const { from, at, agreedAt = at, endedAt = at, paidAt } = order
   const other = from === 'boss' ? 'worker' : 'boss'
   const room = jobRoom(store, order.bossId, order.workerId)
+  room.subject = subjectOf(store.postings.get(order.postingId)!)
 
   const say = (time: number, by: Side, tip: ChatTip, description: string) => {
     const userId = by === 'boss' ? order.bossId : order.workerId
