@@ -10,8 +10,8 @@ interface JobChat {
     subject: { list_id: Id; list_type: PostingListType },
     isLate: boolean,
   ) => Promise<unknown>
-  /** The time of an order has run out before the user's eyes. */
-  timeUp: (order_people_id: Id) => void
+  /** The time of an order has run out before the user's eyes, or there is more of it after all. */
+  timeUp: (order_people_id: Id, isOver: boolean) => void
   /** The answer to somebody who asks for a resume or offers one: 1 yes, 2 no. */
   answerResume: (
     question: { resume_id: Id; message_id: string; isOffer: boolean },

@@ -1,5 +1,12 @@
 import type { Component } from 'vue'
-import { tipOf, type ChatMessage, type ConversationType } from '@contract'
+import {
+  tipOf,
+  type CardTip,
+  type ChatMessage,
+  type ConversationType,
+  type GroupCards,
+  type NoticeTip,
+} from '@contract'
 import { lazy } from '@/runtime/load'
 import TextMessage from './elements/TextMessage.vue'
 import NoticeLine from './elements/NoticeLine.vue'
@@ -33,7 +40,7 @@ const IN_CHATS_OF_TWO = {
     tipTime: NoticeLine,
     ZpData: SubjectCard,
     QzData: SubjectCard,
-  },
+  } satisfies Record<NoticeTip['tipType'], Component>,
   msgTip: {
     orderTaking: OrderRequest,
     orderInvitation: OrderRequest,
@@ -41,7 +48,7 @@ const IN_CHATS_OF_TWO = {
     electronicResume: ResumeRequest,
     electronicHairResume: ResumeRequest,
     electronicInvitation: lazy(() => import('./elements/ResumeCard.vue')),
-  },
+  } satisfies Record<CardTip['tipType'], Component>,
   map: { mapData: MapMessage },
 }
 
@@ -66,7 +73,7 @@ const cards: Record<ConversationType, Record<string, Record<string, Component>>>
     GyqOS: { '': lazy(() => import('./elements/ApplyOrderSuccessMsg.vue')) },
     ApplyOrderData: { '': lazy(() => import('./elements/ApplyOrderMsg.vue')) },
     map: { mapData: MapMessage },
-  },
+  } satisfies Record<keyof GroupCards | 'GyqTip' | 'map', Record<string, Component>>,
 }
 
 /** These take the whole width, without a face. */

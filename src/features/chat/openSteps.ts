@@ -143,7 +143,8 @@ export async function takeAndTell<Answer extends ApiAnswer<unknown>>(
 /** The same for a new order. `request` gives it, and finds it by itself after a lost answer. */
 export async function orderAndTell(notice: Request, request: () => Promise<NewOrder | undefined>) {
   const name = nameOf(notice)
-  await looking.get(name)
+  // Who taps again meanwhile gets what was found. The other side has been told.
+  if (await looking.get(name)) return findLostOrder(notice.offer)
   keep(name, notice)
   running.add(name)
   try {

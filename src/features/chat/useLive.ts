@@ -7,6 +7,8 @@ interface Answer {
   data: ShallowRef<unknown>
   /** There is nothing to say any more. */
   refused: ShallowRef<boolean>
+  /** When that came. */
+  at: number
   /** The news that it already knows. */
   as: number
   /** Several cards can ask at once: an older answer doesn't replace a newer one. */
@@ -29,6 +31,7 @@ export function useLive<P extends keyof Api>(path: P, body: Api[P]['body'], chan
   const answer = known.get(key) ?? {
     data: shallowRef(),
     refused: shallowRef(false),
+    at: 0,
     as: -1,
     asked: 0,
     known: 0,
@@ -42,12 +45,19 @@ export function useLive<P extends keyof Api>(path: P, body: Api[P]['body'], chan
     const reply = await apiPost(path, ...([body] as never)).catch(() => undefined)
     if (mine < answer.known) return
     if (reply) answer.known = mine
-    if (reply?.code === 200) answer.data.value = reply.data
-    else if (mine === answer.asked) answer.as = -1
+    if (reply?.code === 200) {
+      answer.at = Date.now()
+      answer.data.value = reply.data
+    } else if (mine === answer.asked) answer.as = -1
     answer.refused.value = !!reply && reply.code !== 200
   }
   const timer = setTimeout(load, GLANCE)
   onBeforeUnmount(() => clearTimeout(timer))
   watch(() => chat.news, load)
-  return { state: answer.data as ShallowRef<Api[P]['data'] | undefined>, refused: answer.refused }
+  return {
+    state: answer.data as ShallowRef<Api[P]['data'] | undefined>,
+    refused: answer.refused,
+    /** What remains now of the seconds that the answer left. */
+    left: (seconds: number) => Math.max(0, seconds - Math.floor((Date.now() - answer.at) / 1000)),
+  }
 }

@@ -29,22 +29,20 @@ const names = (key: 'unansweredOrders' | 'reappliedOrders') => {
 const unanswered = names('unansweredOrders')
 const reapplied = names('reappliedOrders')
 
-/** A posting, and who is to take it or to give it. */
+/** A posting, or by 2 a job-seeker post, for which the backend chooses one; and who is to take it or to give it. */
 export interface Offer {
   list_id: Id
-  list_type: PostingListType
+  list_type: PostingListType | 2
   to_user_id: Id
 }
-
-type Wanted = Pick<Offer, 'list_id' | 'to_user_id'>
 
 /** Earlier invitations that nobody paid for in time stand among those that wait. */
 const ranOut = 40
 
 /** The user's order for a posting that waits for the other side, as the answer would have told it. */
-async function findOrder({ list_id, to_user_id }: Wanted): Promise<NewOrder | undefined> {
+async function findOrder({ list_id, list_type, to_user_id }: Offer): Promise<NewOrder | undefined> {
   const isIt = (row: JobOrderItem) =>
-    String(row.job_id) === String(list_id) &&
+    (list_type === 2 || String(row.job_id) === String(list_id)) &&
     String(row.to_user_id) === String(to_user_id) &&
     row.order_pay_status !== ranOut
   const known = new Set<string>()
@@ -54,8 +52,8 @@ async function findOrder({ list_id, to_user_id }: Wanted): Promise<NewOrder | un
     const rows = asList<JobOrderItem>(data?.list)
     const order = rows.find(isIt)
     if (order) {
-      const { order_pay_time_remaining: order_remaining_time, job_info } = order
-      return { ...order, fee: feeOf(order), order_remaining_time, title: job_info.work }
+      const { order_pay_time_remaining: order_remaining_time, job_id, job_info } = order
+      return { ...order, list_id: job_id, fee: feeOf(order), order_remaining_time, title: job_info.work }
     }
     // However many rows a page has: the last brings nothing new.
     const before = known.size
@@ -64,10 +62,10 @@ async function findOrder({ list_id, to_user_id }: Wanted): Promise<NewOrder | un
   }
 }
 
-const nameOf = ({ list_id, to_user_id }: Wanted) => `${list_id}/${to_user_id}`
+const nameOf = ({ list_id, to_user_id }: Offer) => `${list_id}/${to_user_id}`
 
 /** Finds out what became of a request whose answer got lost. */
-export async function findLostOrder(offer: Wanted) {
+export async function findLostOrder(offer: Offer) {
   const order = await findOrder(offer)
   unanswered.remove(nameOf(offer))
   return order
@@ -77,7 +75,7 @@ export async function findLostOrder(offer: Wanted) {
  * Sends what makes an order. It leaves once: after a lost answer the user's orders tell whether it arrived. Gives the
  * answer or the order that was found, and nothing when it was refused. Fails when nothing has arrived, or nobody knows.
  */
-export async function sendOrder<Answer>(offer: Wanted, send: () => Promise<Answer>) {
+export async function sendOrder<Answer>(offer: Offer, send: () => Promise<Answer>) {
   const name = nameOf(offer)
   const earlier = unanswered.has(name) && (await findLostOrder(offer))
   if (earlier) return earlier
@@ -102,11 +100,12 @@ export async function sendOrder<Answer>(offer: Wanted, send: () => Promise<Answe
 
 /** The worker applies for a posting, or its boss invites him. Gives the new order. */
 export async function requestOrder(offer: Offer, invites: boolean): Promise<NewOrder | undefined> {
-  const { list_id, list_type } = offer
+  const { list_id, list_type, to_user_id } = offer
   const order = await sendOrder(offer, () =>
-    ask('/chat/order_taking', { ...offer, ...(invites && { initia_type: 1 }) }),
+    ask('/chat/order_taking', { list_id, list_type, to_user_id, ...(invites && { initia_type: 1 }) }),
   )
-  return order && { ...order, list_id, list_type }
+  // Only by a job-seeker post the answer has to name the posting.
+  return order && (list_type === 2 ? order : { ...order, list_id, list_type })
 }
 
 /** The same after an order that came to nothing. That one is used up first, once. */

@@ -7,6 +7,7 @@ import {
   type ChatMessage,
   type Id,
   type OrderPeopleState,
+  type TotalOrderStatus,
 } from '@contract'
 import { note, sendTip } from '@/features/chat/tellStep'
 import { unpacked } from '@/features/chat/timeline'
@@ -40,7 +41,7 @@ export function useContext(chat: Conversation) {
   const job = shallowReactive({
     context: undefined as ChatInitJob | undefined,
     /** How the order stands that the two are busy with. */
-    order: undefined as OrderPeopleState['status'] | undefined,
+    order: undefined as { status: OrderPeopleState['status']; page?: TotalOrderStatus } | undefined,
     /** The line that says what the buttons wait for may show. */
     hint: true,
     /** A posting is being chosen for this. */
@@ -78,14 +79,24 @@ export function useContext(chat: Conversation) {
   let latest: Id | undefined
   const orderId = () => latest ?? job.context?.order_people_id
 
+  /** How an order stands. Of one that was agreed to only its page tells whether it goes on. */
+  async function askOrder(order_people_id: Id) {
+    const { code, data } = await apiPost('/chat/get_orderpeople_status', { order_people_id })
+    if (code !== 200) return
+    const { status } = data
+    if (status !== 1 && status !== 6) return { status }
+    const details = await apiPost('/order/get_order_details', { order_people_id })
+    return { status, page: details.data?.total_order_status }
+  }
+
   /** Not every backend lets the order buttons follow the order. */
   async function readOrder() {
     const order_people_id = orderId()
-    const answer = order_people_id && (await apiPost('/chat/get_orderpeople_status', { order_people_id }))
+    const order = order_people_id ? await askOrder(order_people_id) : undefined
     if (order_people_id !== orderId()) return
-    job.order = answer && answer.code === 200 ? answer.data.status : undefined
+    job.order = order
     // What came to nothing makes room for what the backend names.
-    if (job.order && job.order !== 1) latest = undefined
+    if (order && (order.page === 2 || [2, 4, 5].includes(order.status))) latest = undefined
   }
 
   /** The first question is about the posting that the page was opened for. */
@@ -158,11 +169,15 @@ export function useContext(chat: Conversation) {
   /** Orders whose time has run out, whatever the backend still says. */
   const late = shallowReactive(new Set<string>())
 
+  /** A backend may only keep what the apps have said of the button: the order itself knows better. */
   const orderState = computed((): ButtonState => {
     const state = job.context?.[states[own.order]] ?? 0
-    if (job.order === 5 || late.has(String(orderId()))) return state && 1
-    if (job.order === 0) return 2
-    return job.order === 1 && state !== 2 ? 3 : state
+    const { status, page } = job.order ?? {}
+    if (page === 3) return 3
+    if (status === 5 || late.has(String(orderId()))) return state && 1
+    if (status === 0 || page === 1) return 2
+    if (page === 2) return 1
+    return state === 2 && (status === 2 || status === 4) ? 1 : state
   })
 
   return {
@@ -170,12 +185,15 @@ export function useContext(chat: Conversation) {
     load,
     refresh,
     showSubject,
-    /** The time of an order has run out. */
-    timeUp: (order_people_id: Id) => void late.add(String(order_people_id)),
+    /** The time of an order has run out, or there is more of it after all. */
+    timeUp(order_people_id: Id, isOver: boolean) {
+      if (isOver) late.add(String(order_people_id))
+      else late.delete(String(order_people_id))
+    },
     /** The user has applied or invited. */
     orderBegins({ order_people_id }: { order_people_id: Id }) {
       latest = order_people_id
-      job.order = 0
+      job.order = { status: 0 }
     },
     /** The user has asked for a resume or offered his. */
     resumeAsked() {

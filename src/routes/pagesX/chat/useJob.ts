@@ -4,7 +4,7 @@ import type { ChatOrders } from '@/features/chat/useChatOrders'
 import { orderAndTell } from '@/features/chat/openSteps'
 import type { Conversation } from '@/features/chat/useConversation'
 import { idOfPosting } from '@/features/jobs/openPosting'
-import { requestOrder } from '@/features/orders/newOrder'
+import { requestOrder, type Offer } from '@/features/orders/newOrder'
 import { apiPost } from '@/request/api'
 import { toast } from '@/runtime/feedback'
 import { onFrame } from '@/hooks/onFrame'
@@ -12,7 +12,7 @@ import { openPage } from '@/runtime/stack'
 import { useAction } from '@/runtime/useAction'
 import { useContext, type Subject } from './useContext'
 
-/** A chat can begin with a job-seeker post. What it names from then on are postings. */
+/** A chat can begin with a job-seeker post. Whatever takes its place is a posting. */
 const postingType = (list_type: Id) => (Number(list_type) === 2 ? 1 : Number(list_type)) as PostingListType
 
 /** The lists that a posting can be chosen from, each for its purpose. */
@@ -32,7 +32,7 @@ export function useJob(chat: Conversation, orders: ChatOrders) {
     const refusal = subject && (await load(subject, true))
     if (refusal) return toast(refusal, 3000)
     const { list_id, list_type } = job.context!
-    const offer = { list_id, list_type: postingType(list_type), to_user_id: chat.peerId }
+    const offer = { list_id, list_type: list_type as Offer['list_type'], to_user_id: chat.peerId }
     const step = isBoss ? 'invite' : 'apply'
     const order = await orderAndTell({ step, place: 'chat', context: chat.context(), offer }, () =>
       requestOrder(offer, isBoss),
@@ -117,7 +117,7 @@ export function useJob(chat: Conversation, orders: ChatOrders) {
     choose: useAction(choose, refresh).run,
     /** Makes a new order after one that came to nothing, unless another one runs. `isLate` that one's time had run out. */
     async restart(id: Id, subject: { list_id: Id; list_type: PostingListType }, isLate: boolean) {
-      if (isLate) timeUp(id)
+      if (isLate) timeUp(id, true)
       await refresh()
       const order = mayOrder() && (await orders.restart(id, subject))
       if (order) orderBegins(order)
