@@ -7,8 +7,14 @@ vi.mock('@/request/outbox', () => ({ sendCards: (...messages: ChatMessage[]) => 
 
 /** How the order stands when the app asks; nothing while there is no network. */
 let order: { order_status: number; entry_time: string } | undefined
+/** The user's orders that wait. Their list takes a while to come. */
+const waiting = [{ order_people_id: 8, job_id: 7, to_user_id: 1, job_info: { work: '木工' } }]
 vi.mock('@/request/api', () => ({
   apiPost: async (path: string) => {
+    if (path === '/my/applicationInformation') {
+      await new Promise((done) => setTimeout(done, 1000))
+      return { code: 200, msg: '', data: { list: waiting } }
+    }
     if (path !== '/order/get_order_details') return { code: 200, msg: '', data: null }
     if (!order) throw new TypeError('offline')
     return { code: 200, msg: '', data: order }
@@ -82,3 +88,17 @@ test.each<
     expect(request).toHaveBeenCalledTimes(1)
   },
 )
+
+test('who applies again while the app still looks for his application gets that one', async () => {
+  const offer = { list_id: 7, list_type: 1, to_user_id: 1 } as const
+  const application = { step: 'apply', place: 'chat', context: notice.context, offer } as const
+  storage.set('openSteps', { '7/1': { user: 2, role: storage.get('roleStatus'), notice: application } })
+  const { orderAndTell } = await import('./openSteps')
+  await vi.advanceTimersByTimeAsync(5500)
+  const request = vi.fn(async () => undefined)
+  const order = orderAndTell(application, request)
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(await order).toMatchObject({ order_people_id: 8 })
+  expect(request).not.toHaveBeenCalled()
+  expect(kinds()).toEqual(['orderTaking', 'tipOrderReceivingApplication'])
+})

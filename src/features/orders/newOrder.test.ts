@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { storage } from '@/runtime/storage'
-import { requestOrderAgain } from './newOrder'
+import { requestOrder, requestOrderAgain } from './newOrder'
 
 /** What is posted, and the orders that the backend makes of it: one of each request. */
 let posted: string[]
@@ -11,8 +11,9 @@ let fates: ('lost' | 'unanswered' | undefined)[]
 const paths: Record<string, () => object | null> = {
   '/order/reapply_order': () => null,
   '/chat/order_taking': () => {
-    made.push({ order_people_id: 8, job_id: 7001, to_user_id: '555', order_pay_status: 0, job_info: {} })
-    return { order_people_id: 8 }
+    const order = { order_people_id: 8, list_type: 5, to_user_id: '555', order_pay_status: 0 }
+    made.push({ ...order, job_id: 7001, job_info: {} })
+    return { ...order, list_id: 7001 }
   },
   '/my/applicationInformation': () => ({ list: made }),
 }
@@ -66,3 +67,13 @@ test.each<[what: string, typeof fates, taps: (number | undefined)[], string[]]>(
   expect(made).toHaveLength(2)
   expect([storage.get('unansweredOrders'), storage.get('reappliedOrders')]).toEqual([[], []])
 })
+
+test.each([[[]], [['unanswered' as const]]])(
+  'by a job-seeker post the order names the posting that the backend chose, also with %j',
+  async (failures) => {
+    fates = failures
+    const order = requestOrder({ list_id: 31, list_type: 2, to_user_id: 555 }, false)
+    await vi.runAllTimersAsync()
+    expect(await order).toMatchObject({ order_people_id: 8, list_id: 7001, list_type: 5 })
+  },
+)

@@ -1,14 +1,5 @@
 import { computed, shallowReactive, watch } from 'vue'
-import {
-  BOSS,
-  tipOf,
-  type ButtonState,
-  type ChatInitJob,
-  type ChatMessage,
-  type Id,
-  type OrderPeopleState,
-  type TotalOrderStatus,
-} from '@contract'
+import { BOSS, tipOf, type ButtonState, type ChatInitJob, type ChatMessage, type Id } from '@contract'
 import { note, sendTip } from '@/features/chat/tellStep'
 import { unpacked } from '@/features/chat/timeline'
 import type { Conversation } from '@/features/chat/useConversation'
@@ -16,6 +7,7 @@ import { onFrame } from '@/hooks/onFrame'
 import { apiPost } from '@/request/api'
 import { onEvent, usePage } from '@/runtime/page'
 import { isEmptyValue, rateLimit } from '@/tool'
+import { cameToNothing, orderButton, type CurrentOrder } from './orderButton'
 import { cardToSend } from './subjectCard'
 
 export interface Subject {
@@ -41,7 +33,7 @@ export function useContext(chat: Conversation) {
   const job = shallowReactive({
     context: undefined as ChatInitJob | undefined,
     /** How the order stands that the two are busy with. */
-    order: undefined as { status: OrderPeopleState['status']; page?: TotalOrderStatus } | undefined,
+    order: undefined as CurrentOrder | undefined,
     /** The line that says what the buttons wait for may show. */
     hint: true,
     /** A posting is being chosen for this. */
@@ -79,8 +71,7 @@ export function useContext(chat: Conversation) {
   let latest: Id | undefined
   const orderId = () => latest ?? job.context?.order_people_id
 
-  /** How an order stands. Of one that was agreed to only its page tells whether it goes on. */
-  async function askOrder(order_people_id: Id) {
+  async function askOrder(order_people_id: Id): Promise<CurrentOrder | undefined> {
     const { code, data } = await apiPost('/chat/get_orderpeople_status', { order_people_id })
     if (code !== 200) return
     const { status } = data
@@ -96,7 +87,7 @@ export function useContext(chat: Conversation) {
     if (order_people_id !== orderId()) return
     job.order = order
     // What came to nothing makes room for what the backend names.
-    if (order && (order.page === 2 || [2, 4, 5].includes(order.status))) latest = undefined
+    if (order && cameToNothing(order)) latest = undefined
   }
 
   /** The first question is about the posting that the page was opened for. */
@@ -169,16 +160,9 @@ export function useContext(chat: Conversation) {
   /** Orders whose time has run out, whatever the backend still says. */
   const late = shallowReactive(new Set<string>())
 
-  /** A backend may only keep what the apps have said of the button: the order itself knows better. */
-  const orderState = computed((): ButtonState => {
-    const state = job.context?.[states[own.order]] ?? 0
-    const { status, page } = job.order ?? {}
-    if (page === 3) return 3
-    if (status === 5 || late.has(String(orderId()))) return state && 1
-    if (status === 0 || page === 1) return 2
-    if (page === 2) return 1
-    return state === 2 && (status === 2 || status === 4) ? 1 : state
-  })
+  const orderState = computed(() =>
+    orderButton(job.context?.[states[own.order]] ?? 0, job.order, late.has(String(orderId()))),
+  )
 
   return {
     job,
