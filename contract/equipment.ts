@@ -35,7 +35,7 @@ interface MachineOffer extends Listing {
 /** A listing in a list. */
 export interface EquipmentItem extends MachineOffer {
   /** One picture, or all of them. */
-  imgs: string | string[]
+  imgs?: string | string[]
   province: string
   city: string
 }
@@ -51,7 +51,7 @@ export interface FoundEquipmentItem extends EquipmentItem {
 
 /** A listing near a place. */
 export interface NearbyEquipmentItem extends EquipmentItem {
-  imgs: string[]
+  imgs?: string[]
   /** The address. */
   position: string
   /** 1 a company offers or wants it. */
@@ -81,7 +81,7 @@ export interface EquipmentDetail extends MachineOffer, PlaceFields {
   is_collection: Flag
   /** 1 on the shelf. Those who trade it read it afterwards, too. */
   is_release: Flag
-  /** 1 the reader has asked for it, however that ended. */
+  /** 1 the reader has asked for it, and the trade goes on. */
   is_reserve: Flag
   is_show_mobile: Flag
 }

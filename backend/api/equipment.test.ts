@@ -156,5 +156,8 @@ test('a trade that waits too long fails and says why, and can begin anew', async
     failure_reasons: '卖家未在规定时间内同意交易',
     remain_time: '',
   })
+  const isReserved = async () => (await get('/device/detail', { id }, boss)).is_reserve
+  expect(await isReserved()).toBe(0)
   await get('/device/reservation', { id }, boss)
+  expect(await isReserved()).toBe(1)
 })

@@ -70,7 +70,7 @@ export function seedNotices(store: Store) {
     store.notices.all.at(-1)!.at = order.at
   }
 
-  for (const trade of store.trades.filter(({ machine, step }) => machine.userId === 2 && step === 'asked')) {
+  for (const trade of store.trades.filter(({ machine, step }) => machine.userId <= 2 && step === 'asked')) {
     tellTrade(store, trade, store.users.get(trade.partnerId)!, 'started')
     store.notices.all.at(-1)!.at = trade.at
   }
