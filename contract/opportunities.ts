@@ -13,9 +13,10 @@ export interface BusinessTypeMenuEntry extends BusinessConfigEntry {
   img: string
 }
 
-/** As much of a text that a fee unlocks as everybody may read: a line, and never the whole. */
+/** As much of a text that a fee unlocks as everybody may read: a line, and never the whole. What comes cut stays so. */
 export function teaser(text: string) {
   const letters = [...text]
+  if (letters.length <= 21 && text.endsWith('…')) return text
   return `${letters.slice(0, Math.min(20, Math.floor(letters.length / 2))).join('')}…`
 }
 
@@ -63,7 +64,7 @@ export interface BusinessOpportunityDetail extends PlaceFields {
   release_time: string
   bo_name: string
   project_type_name: string
-  /** While it is locked, as much of the description as a card shows; what follows is empty then. */
+  /** The description, and what bidders must have. While it is locked, as much as a card shows; what follows is empty then. */
   content: string
   work_content: string
   /** @beyond */

@@ -22,7 +22,7 @@ const bridge: BusinessOpportunitySave = {
   content: '两座天桥，构件已到场。'.repeat(20),
   work_content: '吊装与焊接',
   qualification: '400110',
-  other_requirements: '',
+  other_requirements: '自带吊车',
   position: '福建省厦门市同安区集安路',
   position_name: '同安工业集中区',
   lat: 24.7301,
@@ -39,6 +39,13 @@ const bridge: BusinessOpportunitySave = {
   is_release: 1,
   draft_flag: 0,
 }
+
+const wholeText = `${bridge.content}
+
+资质要求：建筑工程施工总承包-特级
+
+其他要求：自带吊车`
+const line = [...bridge.content].slice(0, 60).join('')
 
 /** The worker, who has a deposit, publishes it. Gives its id. */
 async function publish(changes: Partial<BusinessOpportunitySave> = {}) {
@@ -71,10 +78,12 @@ test('a fee buys the whole text, once and for good', async () => {
   expect([await pay(), await pay()]).toEqual([200, 0])
   expect((await ask('/order/business_opportunity_build_order', { list_id: id }, boss)).code).toBe(0)
   expect([await money(boss), await money(worker)]).toEqual([before[0] - 30, before[1] + 30])
-  expect((await read(id, boss)).content).toBe(bridge.content)
+  expect((await read(id, boss)).content).toBe(wholeText)
   expect(await get('/bus_oppor/my_unlock', { page: 1, type: 2 }, boss)).toContainEqual(
-    expect.objectContaining({ list_id: id, lock_type: 6 }),
+    expect.objectContaining({ list_id: id, lock_type: 6, content: line }),
   )
+  const [own] = await get('/bus_oppor/my_release', { page: 1, type: 0 }, worker)
+  expect(own).toMatchObject({ id, content: line })
   const paid = await get('/bus_oppor/bus_oppor_user_list', { id, type: 2, page: 1 }, worker)
   expect(paid).toMatchObject({ total: 1, list: [{ to_user: { real_name: '陈建国' } }] })
 
@@ -99,7 +108,7 @@ test('a short text behind a fee is not told in full either, nor found by what is
 test('a free one that was closed stays open to who has asked for its contact', async () => {
   const { get } = backend
   const id = await publish({ is_fee: '0' })
-  expect((await read(id)).content).toBe(bridge.content)
+  expect((await read(id)).content).toBe(wholeText)
   await get('/tool/get_bus_oppor_mobile', { list_id: id }, boss)
   await get('/bus_oppor/edit_release_type', { id, is_release: 2 }, worker)
   expect([(await read(id, boss)).unlock_oppo, (await read(id, 5)).unlock_oppo]).toEqual([1, 0])

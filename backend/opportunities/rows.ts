@@ -16,13 +16,15 @@ import { placeNames } from '../regions'
 import type { Store } from '../store'
 import { ago, flag } from '../wording'
 import { readsAll, validity, visitOf } from './access'
-import { sentFrom } from './form'
+import { qualificationText, sentFrom } from './form'
 import { budgetText, kinds, nameIn, projects } from './kinds'
 import type { Opportunity, OpportunityVisit } from './records'
 
 /** As much of a description as a card shows. */
-export const excerpt = ({ content, fee }: Opportunity) =>
-  fee > nothing ? teaser(content) : [...content].slice(0, 60).join('')
+const beginning = ({ content }: Opportunity) => [...content].slice(0, 60).join('')
+/** To whoever may not read all of it. */
+export const excerpt = (opportunity: Opportunity) =>
+  opportunity.fee > nothing ? teaser(opportunity.content) : beginning(opportunity)
 
 const companyOf = (store: Store, { userId }: Opportunity) => store.companies.get(userId)?.name
 
@@ -47,11 +49,23 @@ export const opportunityRow = (store: Store, opportunity: Opportunity): Business
   company_name: companyOf(store, opportunity),
 })
 
-/** What only who has unlocked it reads. */
-function details({ origin, position }: Call, opportunity: Opportunity) {
-  const { content, workContent, pictures, files, place } = opportunity
-  return {
+/** What bidders must have has no field of its own. */
+function wholeText(store: Store, { content, qualificationIds, requirements }: Opportunity) {
+  const qualifications = qualificationText(store, qualificationIds).replaceAll(',', '、')
+  return [
     content,
+    qualifications && `资质要求：${qualifications}`,
+    requirements && `其他要求：${requirements}`,
+  ]
+    .filter(Boolean)
+    .join('\n\n')
+}
+
+/** What only who has unlocked it reads. */
+function details({ store, origin, position }: Call, opportunity: Opportunity) {
+  const { workContent, pictures, files, place } = opportunity
+  return {
+    content: wholeText(store, opportunity),
     work_content: workContent,
     bus_oppor_attachment: sentFrom(origin, [...files, ...pictures]),
     ...placeFields(place),
@@ -120,6 +134,7 @@ export function releasedRow(store: Store, opportunity: Opportunity): MyReleasedO
   const circles = linkedCircles(store, opportunity.circleIds)
   return {
     ...head(opportunity),
+    content: beginning(opportunity),
     id: opportunity.id,
     expiration_flag: flag(validity(store, opportunity) === 0),
     validity_period: opportunity.until,
@@ -136,6 +151,7 @@ export function unlockedRow(
   return {
     ...head(opportunity),
     ...publisher(store, opportunity),
+    content: paidAt ? beginning(opportunity) : excerpt(opportunity),
     id,
     list_id: opportunity.id,
     lock_type: !paidAt ? 1 : askedAt ? 6 : 2,

@@ -1,6 +1,7 @@
+import type { ApiAnswer, BusinessOpportunityDetail } from '@contract'
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { addPictures, ask, button, front, loseAnswer, open, phone, shown } from './phone'
+import { addPictures, ask, backend, button, front, loseAnswer, open, phone, shown } from './phone'
 
 const row = (page: Page, label: string) => front(page).locator('.input-item', { hasText: label })
 const money = async (page: Page) => Number((await ask(page, '/my/get_my_money', {})).money)
@@ -113,4 +114,25 @@ test('a project is published with a deposit, found, paid for, read and called ab
   await open(worker, '/pagesB/my/index?pageType=1')
   await front(worker).getByText('同安人行天桥安装').tap()
   await front(worker).getByText('吊装、焊接和探伤。').waitFor()
+})
+
+test('a locked text that is free opens with the contact, and the card of a paid one tells no more than a line', async () => {
+  const worker = await phone({ mobile: '13800000002' })
+  const [free, paid] = [4, 2].map((id) => backend.store.opportunities.get(id)!)
+  // Another backend may lock both, and send their texts all the same.
+  await worker.route('**/api/bus_oppor/detail', async (route) => {
+    const answer = await route.fetch()
+    const { data, ...rest } = (await answer.json()) as ApiAnswer<BusinessOpportunityDetail>
+    const { content } = backend.store.opportunities.get(data.id)!
+    await route.fulfill({ json: { ...rest, data: { ...data, content, unlock_oppo: data.is_show_mobile } } })
+  })
+  await open(worker, `/pagesB/businessDetail?id=${free!.id}`)
+  await front(worker).getByText('立即解锁查看更多商机详情').tap()
+  await front(worker).getByText(free!.content).waitFor()
+
+  await open(worker, `/pagesB/businessDetail?id=${paid!.id}`)
+  await button(worker, '分享').tap()
+  const card = front(worker).locator('.business-card')
+  await card.getByText('解锁商机查看更多详情').waitFor()
+  expect(await card.innerText()).not.toContain(paid!.content.slice(21))
 })
