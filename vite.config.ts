@@ -172,7 +172,12 @@ const homeScreen: Plugin = {
 
 export default defineConfig({
   plugins: [
-    vue({ template: { compilerOptions: { nodeTransforms: [drawIcon, drawFace, tellLoadingFirst] } } }),
+    vue({
+      template: {
+        // Every open page would hold its fixed parts twice.
+        compilerOptions: { hoistStatic: false, nodeTransforms: [drawIcon, drawFace, tellLoadingFirst] },
+      },
+    }),
     components({ dirs: [], dts: false, resolvers: [VantResolver()] }),
     compileEarly,
     homeScreen,
