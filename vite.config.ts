@@ -26,10 +26,11 @@ function bring(exp: string, imports: { exp: string | object; path: string }[]) {
 
 /**
  * Compiles an `AppIcon` to the plain picture that it is: pages have dozens, and a component for each would cost them
- * time and memory. Those wanted `at-once` are asked for as soon as the code has come, before anything is drawn.
+ * time and memory. Those wanted `at-once` are asked for as soon as the code has come, before anything is drawn. Only
+ * `vitest related` compiles pages as for a server, which can't take this.
  */
-const drawIcon: Transform = (node, { imports, hoist }) => {
-  if (node.type !== 1 || node.tag !== 'AppIcon') return
+const drawIcon: Transform = (node, { imports, hoist, inSSR }) => {
+  if (node.type !== 1 || node.tag !== 'AppIcon' || inSSR) return
   const { loc } = node
   bring('{ picture as _picture, readyPicture as _ask }', imports)
 
@@ -60,8 +61,8 @@ const drawIcon: Transform = (node, { imports, hoist }) => {
 }
 
 /** Compiles a `UserFace` to the plain picture that it is, too. What that has is told by `face`. */
-const drawFace: Transform = (node, { imports }) => {
-  if (node.type !== 1 || node.tag !== 'UserFace') return
+const drawFace: Transform = (node, { imports, inSSR }) => {
+  if (node.type !== 1 || node.tag !== 'UserFace' || inSSR) return
   bring('{ face as _face }', imports)
   const { loc } = node
   const told: Record<string, object | string> = { avatar: "''", size: "''", 'at-once': 'false' }
