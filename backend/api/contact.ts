@@ -8,10 +8,11 @@ import { readItem } from '../contact/items'
 import { isOffered } from '../equipment/listings'
 import { isOpen } from '../jobs/postings'
 import { flag } from '../wording'
-import { customerOf } from '../maintenance/repairs'
+import { otherOf, repairOf, sideOf } from '../maintenance/sides'
 import { choice, text } from '../read'
 import type { Unlock } from '../contact/records'
 import { isUnlocked, unlock, type Item } from '../contact/unlocks'
+import { findUser } from '../users'
 
 /** What the numbers of chats stand for. */
 const listTypes: Record<1 | 2 | 5, ListType> = { 1: 'zp', 2: 'qz', 5: 'zp' }
@@ -30,11 +31,14 @@ function reach(call: Call, item: Item, way: Unlock['way']) {
   unlock(store, me, item, way)
 }
 
-/** Who repairs machines calls his customers under the service that they have asked for. */
-const withCustomer = ({ store, me }: Call, item: Item): Item =>
-  item.listType === 'wx' && item.ownerId === me.id
-    ? { ...item, ownerId: customerOf(store, me, item.listId).id }
-    : item
+/** The number of the other side of a repair. Who does it calls his customer free. */
+function mobileForRepair({ store, me }: Call, id: unknown) {
+  const repair = repairOf(store, me, id)
+  const other = findUser(store, otherOf(store, repair, me).id) ?? refuse('对方已注销账号')
+  if (sideOf(store, repair, me) === 'customer')
+    unlock(store, me, { listType: 'wx', listId: repair.service.id, ownerId: other.id }, 'call')
+  return other.mobile
+}
 
 /** A listing names the number to call for it. */
 const mobileOf = ({ store }: Call, { listType, listId, ownerId }: Item) =>
@@ -42,8 +46,9 @@ const mobileOf = ({ store }: Call, { listType, listId, ownerId }: Item) =>
 
 /** Reaching people by phone and by chat. */
 export const contact = {
-  '/tool/get_mobile': ({ list_id, list_type }, call) => {
-    const item = withCustomer(call, readItem(call.store, list_type, list_id))
+  '/tool/get_mobile': ({ list_id, list_type, order_people_id }, call) => {
+    if (order_people_id) return { mobile: mobileForRepair(call, order_people_id) }
+    const item = readItem(call.store, list_type, list_id)
     if (item.listType === 'sj') refuse('请在商机详情中解锁联系方式')
     reach(call, item, 'call')
     return { mobile: mobileOf(call, item) }

@@ -137,9 +137,9 @@ test('an invitation becomes a finished repair, which its customer rates', async 
   const { ask, get, store } = backend
   const id = await publish()
   expect((await ask('/weixiu/invitation_order', { id }, newcomer)).msg).toBe('不能邀请自己接单')
-  // The map knows the provider alone.
   const wx_id = store.services.get(id)!.providerId
-  await get('/weixiu/invitation_order', { id: wx_id }, boss)
+  expect((await ask('/weixiu/invitation_order', { id: wx_id }, boss)).msg).toBe('该服务已下架')
+  await get('/weixiu/invitation_order', { id }, boss)
   expect(store.notices.all.at(-1)).toMatchObject({ userId: newcomer, content: { service: 'wx_service' } })
 
   const { list, pending_count } = await orders(newcomer, 2)
@@ -181,18 +181,29 @@ test('an invitation becomes a finished repair, which its customer rates', async 
   expect(mine).toMatchObject({ status: 3, is_evaluation: 1 })
 })
 
-test('who repairs machines calls whoever has asked him last for a service', async () => {
-  const { get, store } = backend
-  const [latest] = store.repairs
-    .filter(({ service }) => service.id === 1004)
-    .sort((one, other) => other.at - one.at)
+test('who repairs machines calls the customer of each order free, and a customer pays for his number', async () => {
+  const { ask, get, store } = backend
   const service = { list_id: 1004, list_type: 'wx', list_user_id: 0 } as const
-  const { mobile } = await get('/tool/get_mobile', service, worker)
-  expect(mobile).toBe(store.users.get(latest!.customerId)!.mobile)
+  const customers = [5, 6]
+  for (const customer of customers) await get('/weixiu/invitation_order', { id: 1004 }, customer)
+  const { list } = await orders(worker, 2)
+  expect(list[0]!.is_show_mobile).toBe(1)
+  const [second = 0, first = 0] = list.map(({ order_people_id }) => order_people_id)
+  // The service is gone, its orders go on.
+  await get('/weixiu/delete', { ids: 1004 }, worker)
 
-  // By whatever type a page names him, the log of points leads to the provider.
-  await get('/tool/get_mobile', { list_id: 4, list_type: 'wx', list_user_id: 0 }, boss)
-  expect(backend.store.entries.all.at(-1)!.about).toEqual({ type: 'wxh', id: 4 })
+  const paid = store.entries.all.length
+  const call = (order_people_id: number, user: number) =>
+    ask('/tool/get_mobile', { ...service, order_people_id }, user)
+  expect((await call(first, worker)).data.mobile).toBe(store.users.get(5)!.mobile)
+  expect((await call(second, worker)).data.mobile).toBe(store.users.get(6)!.mobile)
+  store.users.get(6)!.left = true
+  expect((await call(second, worker)).msg).toBe('对方已注销账号')
+  expect((await call(second, 5)).msg).toBe('订单不存在')
+  expect(store.entries.all).toHaveLength(paid)
+
+  expect((await call(first, 5)).data.mobile).toBe(store.users.get(worker)!.mobile)
+  expect(store.entries.all.at(-1)).toMatchObject({ userId: 5, about: { type: 'wx', id: 1004 } })
 })
 
 test('what the platform takes of a deposit is told with its order, and nothing goes on offer until it is whole', async () => {

@@ -146,8 +146,10 @@ test('favourites of every kind are listed, maintenance under the provider’s ow
   const service = store.services.get(1001)!
   await get('/tool/join_collection', { list_id: service.id, list_type: 'wx' }, worker)
   expect(await listed('wx')).toMatchObject([{ id: service.providerId }])
-  const provider = { list_id: service.providerId, list_type: 'wx', list_user_id: 0 } as const
-  expect((await ask('/tool/get_mobile', provider, worker)).data.mobile).toBe('13800000008')
+  const provider = { list_id: service.providerId, list_user_id: 0 }
+  const call = (list_type: 'wx' | 'wxh') => ask('/tool/get_mobile', { ...provider, list_type }, worker)
+  expect((await call('wxh')).data.mobile).toBe('13800000008')
+  expect((await call('wx')).msg).toBe('信息不存在或已删除')
 })
 
 test('only its writer deletes a post', async () => {

@@ -24,18 +24,12 @@ const finders: Partial<Record<ListType, Finder>> = {
   gyq: findPost,
   gy: (store, id) => findUser(store, id) && { userId: id },
   sb: (store, id) => stillThere(store, store.equipment.get(id)),
-  wx: findProvider,
-  wxh: findProvider,
+  wx: (store, id) => findProvider(store, store.services.get(id)?.id ?? 0),
+  wxh: (store, id) => stillThere(store, store.providers.get(id)),
   sj: (store, id) => stillThere(store, store.opportunities.get(id)),
 }
 
 const isListType = (type: string): type is ListType => Object.hasOwn(finders, type)
-
-/** Some pages name a posting, or a provider who repairs machines, by another type than its own. */
-function typeOf(store: Store, type: ListType, id: number): ListType {
-  if (type === 'gyq_zp') return 'zp'
-  return type === 'wx' && store.providers.get(id) ? 'wxh' : type
-}
 
 /** The item that a request names. */
 export function readItem(store: Store, listType: unknown, listId: unknown): Item {
@@ -43,5 +37,6 @@ export function readItem(store: Store, listType: unknown, listId: unknown): Item
   const id = number(listId)
   const found = isListType(type) ? finders[type]?.(store, id) : undefined
   if (!isListType(type) || !found) refuse('信息不存在或已删除')
-  return { listType: typeOf(store, type, id), listId: id, ownerId: found.userId }
+  // Some pages name a posting by the type that it has in a circle.
+  return { listType: type === 'gyq_zp' ? 'zp' : type, listId: id, ownerId: found.userId }
 }

@@ -7,23 +7,24 @@ import { ago, flag, timeText } from '../wording'
 import type { Repair, RepairStep } from './records'
 import { statuses } from './repairs'
 import { serviceOffer } from './rows'
-import { providerOfRepair, repairerOf, sideOf, type Side } from './sides'
+import { otherOf, providerOfRepair, repairerOf, sideOf, type Side } from './sides'
 
 /** Who it is for the viewer: a provider is known by the name of his business. */
 function otherSide(store: Store, repair: Repair, viewer: User) {
-  const isCustomer = sideOf(store, repair, viewer) === 'customer'
-  const other = isCustomer ? repairerOf(store, repair) : store.users.get(repair.customerId)!
-  const business = isCustomer && providerOfRepair(store, repair).name
+  const other = otherOf(store, repair, viewer)
+  const business = sideOf(store, repair, viewer) === 'customer' && providerOfRepair(store, repair).name
   return { other, name: business || shownName(other) }
 }
 
 export const isRated = (store: Store, { id }: Repair) =>
   store.ratings.find(({ kind, orderId }) => kind === 'wx' && orderId === id) !== undefined
 
-/** What lists and the page tell alike. */
+/** What lists and the page tell alike. Only customers pay for a number. */
 const common = (store: Store, repair: Repair, viewer: User) => ({
   status: statuses[repair.step],
-  is_show_mobile: flag(isUnlocked(store, viewer, otherSide(store, repair, viewer).other.id)),
+  is_show_mobile: flag(
+    sideOf(store, repair, viewer) === 'provider' || isUnlocked(store, viewer, repairerOf(store, repair).id),
+  ),
 })
 
 const subject = (store: Store, { service }: Repair) => ({

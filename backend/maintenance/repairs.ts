@@ -2,11 +2,10 @@ import type { MaintenanceOrderStatus } from '@contract'
 import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
-import { findUser } from '../users'
-import { findProvider, offersOf } from './providers'
+import { findProvider } from './providers'
 import type { Repair, RepairStep } from './records'
 import { tellRepair } from './repairNotices'
-import { repairsOf, sideOf, type Side } from './sides'
+import { sideOf, type Side } from './sides'
 
 export const statuses = {
   invited: 0,
@@ -21,12 +20,11 @@ export const isOpen = ({ step }: Repair) => statuses[step] < 2
 /** Repairs are numbered above all job orders and trades. */
 export const nextRepairId = (store: Store) => 20_000_001 + store.repairs.all.length
 
-/** A customer asks for a service, or for the latest one of a provider. */
+/** A customer asks for a service. */
 export function invite(store: Store, user: User, id: number) {
-  const provider = findProvider(store, id) ?? refuse('该维修师傅已下线')
-  const offers = offersOf(store, provider)
-  const service =
-    (id === provider.id ? offers[0] : offers.find((each) => each.id === id)) ?? refuse('该服务已下架')
+  const service = store.services.get(id)
+  const provider = service && findProvider(store, service.id)
+  if (!provider || service.state !== 'offered') refuse('该服务已下架')
   if (provider.userId === user.id) refuse('不能邀请自己接单')
   const repair = store.repairs.add({
     id: nextRepairId(store),
@@ -68,13 +66,4 @@ export function moveRepair(store: Store, user: User, repair: Repair, step: keyof
 export function deleteRepair(user: User, repair: Repair) {
   if (isOpen(repair)) refuse('订单还未结束，不能删除')
   if (!repair.deletedBy.includes(user.id)) repair.deletedBy.push(user.id)
-}
-
-/** Whom a provider calls about a service of his: the last one who has asked for it. */
-export function customerOf(store: Store, user: User, serviceId: number) {
-  const repair =
-    repairsOf(store, user, 'provider')
-      .filter(({ service }) => service.id === serviceId)
-      .sort((one, other) => other.at - one.at)[0] ?? refuse('还没有人邀请过您')
-  return findUser(store, repair.customerId) ?? refuse('对方已注销账号')
 }

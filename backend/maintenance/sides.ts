@@ -17,6 +17,10 @@ export function sideOf(store: Store, repair: Repair, user: User): Side | undefin
   return repairerOf(store, repair) === user ? 'provider' : undefined
 }
 
+/** Whom a user deals with in a repair of his. */
+export const otherOf = (store: Store, repair: Repair, user: User) =>
+  sideOf(store, repair, user) === 'customer' ? repairerOf(store, repair) : store.users.get(repair.customerId)!
+
 /** What a user has asked for, or was asked for. */
 export const repairsOf = (store: Store, user: User, side: Side) =>
   store.repairs.filter((repair) => sideOf(store, repair, user) === side)

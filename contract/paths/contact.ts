@@ -15,7 +15,14 @@ interface Item {
 /** Reaching people, and what the pages around it share. */
 export interface ContactPaths {
   /** Charges a bought right or points once per owner. `list_user_id` is 0 for machines and services. */
-  '/tool/get_mobile': Path<Item & { list_user_id: Id }, { mobile: string }>
+  '/tool/get_mobile': Path<
+    Item & {
+      list_user_id: Id
+      /** The repair that the call is about, whichever side calls. Ours: a backend may leave it unread. */
+      order_people_id?: Id
+    },
+    { mobile: string }
+  >
   /** 210 the price must be confirmed, then again with `is_pay`; 220 too few points. */
   '/tool/get_chat': Path<{ list_id: Id; list_type: number; is_pay?: 1 }, null>
   '/tool/get_same_role_chat': Path<

@@ -131,12 +131,8 @@ export async function scanQrCode() {
   }
 }
 
-/** Opens the dialer with a number. Rejects when the number is none or the user declines. */
-export async function dialPhone(number: string) {
-  if (!isMobile(number)) {
-    toast('请输入正确的手机号')
-    throw new Error('手机号格式错误')
-  }
+/** Opens the dialer with a number, which may be that of an office or of another country. Rejects when the user declines. */
+export async function dialNumber(number: string) {
   await explainOnce('hasAgreedPhone', (answers) =>
     dialog.confirm({
       title: '申请电话权限说明',
@@ -154,4 +150,13 @@ export async function dialPhone(number: string) {
     }),
   )
   await tryOnPhone('hasAgreedPhone', () => openDialer(number))
+}
+
+/** The same for a number that has to be a mobile one. Rejects also when it isn't. */
+export async function dialPhone(number: string) {
+  if (!isMobile(number)) {
+    toast('请输入正确的手机号')
+    throw new Error('手机号格式错误')
+  }
+  await dialNumber(number)
 }

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { invite } from '../../backend/maintenance/repairs'
 import { addPictures, backend, button, front, loseAnswer, open, operator, phone, shown } from './phone'
 
 const card = (page: Page, hasText: string) => front(page).locator('.list-card', { hasText }).first()
@@ -84,8 +85,10 @@ test('a provider is certified, publishes, is found by the machine, invited, call
   await front(provider).getByText('新的维修邀请').tap()
   await card(provider, '陈建国').getByText('同意接单').tap()
   await front(provider).getByRole('tab', { name: '进行中' }).tap()
+  // Somebody else asks for the same service meanwhile.
+  const { service } = backend.store.repairs.all.at(-1)!
+  invite(backend.store, backend.store.users.get(3)!, service.id)
   await card(provider, '陈建国').getByText('联系TA').tap()
-  await button(provider, '确定').tap()
   await provider.getByText('13800000001').waitFor()
   await provider.goBack()
   await card(provider, '陈建国').tap()

@@ -10,7 +10,12 @@ const openDialer = vi.hoisted(() => vi.fn())
 vi.mock('@/phone/calls', () => ({ openDialer }))
 
 const answers = vi.hoisted(() => ({}) as Record<string, object>)
-vi.mock('@/request/api', () => ({ apiPost: async (path: string) => answers[path] }))
+vi.mock('@/request/api', () => ({
+  async apiPost(path: string) {
+    if (!answers[path]) throw new TypeError('no answer')
+    return answers[path]
+  },
+}))
 
 const rule = {
   call: 15,
@@ -25,6 +30,7 @@ const points = { RECRUIT: rule, JOB_SEEK: rule, PRIVATE_CHAT: rule, EQUIPMENT: r
 
 beforeEach(() => {
   openPage.mockClear()
+  for (const path of Object.keys(answers)) delete answers[path]
   storage.set('points', points)
   answers['/tool/get_chat'] = { code: 210 }
   answers['/tool/get_same_role_chat'] = { code: 210, data: { room_id: 7 } }
@@ -62,25 +68,33 @@ test('a chat opens without a question when the rules want none', async () => {
   expect(openPage).toHaveBeenCalledExactlyOnceWith('/pagesX/privateChat', { conversationID: 5, room_id: 7 })
 })
 
-test('a number that is paid for is dialled whatever the rights check would say', async () => {
+test.each([
+  ['13800000009', '13800000009'],
+  ['0592-5551234', '0592-5551234'],
+  ['+8613900001111', '+8613900001111'],
+  ['138****0009', '13800000009'],
+])('a number that is paid for and reads %s is dialled as %s', async (mobile, dialled) => {
   storage.set('hasAgreedPhone', true)
   answers['/market_con/check_permission_usage'] = { code: 500, msg: '服务器开小差了' }
-  await callOwner({ id: 1, user_id: 2, is_show_mobile: 1, mobile: '13800000009' }, 'zp')
-  expect(openDialer).toHaveBeenCalledExactlyOnceWith('13800000009')
+  answers['/tool/get_mobile'] = { code: 200, data: { mobile: '13800000009' } }
+  await callOwner({ id: 1, user_id: 2, is_show_mobile: 1, mobile }, 'zp')
+  expect(openDialer).toHaveBeenLastCalledWith(dialled)
 })
 
-test.each<[EquityCheck['is_equity'], question: object]>([
-  [0, { title: '是否扣除15积分查看联系人完整电话号码？' }],
+const price = { title: '是否扣除15积分查看联系人完整电话号码？' }
+test.each<[EquityCheck['is_equity'] | 'refused' | 'lost', question: object]>([
+  [0, price],
   [1, { content: '将扣除已购权益“畅聊卡”1次' }],
-  [2, { title: '是否扣除15积分查看联系人完整电话号码？' }],
+  [2, price],
+  ['refused', price],
+  ['lost', price],
 ])(
-  'the plain question names the price that is set, or the right in state %i',
+  'the plain question names the price that is set, or the right in state %s',
   async (is_equity, question) => {
-    answers['/market_con/check_permission_usage'] = {
-      code: 200,
-      data: { is_equity, title: '畅聊卡', not_in_use: 3 },
-    }
-    await callOwner({ id: 1, user_id: 2, is_show_mobile: 0 }, 'zp', undefined, 'plainly')
+    const code = is_equity === 'refused' ? 500 : 200
+    const data = { is_equity, title: '畅聊卡', not_in_use: 3 }
+    if (is_equity !== 'lost') answers['/market_con/check_permission_usage'] = { code, data }
+    await callOwner({ id: 1, user_id: 2, is_show_mobile: 0 }, 'zp', undefined, 'toSee')
     expect(openPage).toHaveBeenCalledExactlyOnceWith(expect.any(String), expect.objectContaining(question))
   },
 )

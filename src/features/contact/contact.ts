@@ -15,14 +15,27 @@ import { openPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import { apiPost } from '@/request/api'
 import { ask } from '@/request/ask'
-import { attempt } from '@/runtime/attempt'
-import { dialPhone } from '@/app/permission'
+import { attempt, isRefusal } from '@/runtime/attempt'
+import { dialNumber } from '@/app/permission'
 
 const buyPoints = () => openPage('/pagesIntegral/rechargeAmount')
 
+const marketOf = (right: 'QUICK_CALL_CARD' | 'UNLIMITED_CONVERSATION', role: number | string) =>
+  ({ market_type: `${role === BOSS ? 'BOSS' : 'NR'}_${right}` }) as const
+
 /** What a right of the user's role is good for now. Says why when the backend doesn't tell. */
-const checkRight = (right: 'QUICK_CALL_CARD' | 'UNLIMITED_CONVERSATION', role: number | string) =>
-  ask('/market_con/check_permission_usage', { market_type: `${role === BOSS ? 'BOSS' : 'NR'}_${right}` })
+const checkRight = (...right: Parameters<typeof marketOf>) =>
+  ask('/market_con/check_permission_usage', marketOf(...right))
+
+/** The same for a question that can do without: nobody hears that the backend doesn't tell. */
+async function checkQuietly(...right: Parameters<typeof marketOf>) {
+  const answer = await apiPost('/market_con/check_permission_usage', marketOf(...right)).catch(
+    (failure: unknown) => {
+      if (isRefusal(failure)) throw failure
+    },
+  )
+  return answer?.code === 200 ? answer.data : undefined
+}
 
 interface Question {
   content: string
@@ -69,29 +82,6 @@ const callRules = {
 } as const
 type CallType = keyof typeof callRules
 
-async function askMobile(list_id: Id, type: CallType, list_user_id: Id = 0) {
-  if (type === 'trade') return apiPost('/device/device_order_get_mobile', { device_order: list_id })
-  if (type === 'gy') return apiPost('/gyq/get_gy_mobile', { gy_id: list_user_id })
-  // Of machines and services the backend knows whom to call.
-  const isPosting = ['zp', 'qz', 'gyq_zp'].includes(type)
-  return apiPost('/tool/get_mobile', { list_id, list_user_id: isPosting ? list_user_id : 0, list_type: type })
-}
-
-/** The phone number of an item's owner. Who is short of points is shown the way to more. */
-async function getMobile(list_id: Id, type: CallType, list_user_id?: Id) {
-  const key = type + list_id
-  unanswered.add(key)
-  const answer = await attempt(() => askMobile(list_id, type, list_user_id))
-  if (answer) unanswered.delete(key)
-  if (answer?.code === 200) return typeof answer.data === 'string' ? answer.data : answer.data.mobile
-  const mayLackPoints = answer?.code === 220 || !['trade', 'gy'].includes(type)
-  if (answer && mayLackPoints) dialog.confirm({ title: answer.msg, content: '', confirm: buyPoints })
-  else if (answer) toast(answer.msg, 3000)
-}
-
-/** The user hears from `dialPhone` why it doesn't dial. */
-const dial = (mobile: string) => dialPhone(mobile).catch(console.error)
-
 interface Post {
   id: Id
   /** Tells the user's own items. */
@@ -99,41 +89,74 @@ interface Post {
   is_show_mobile: Flag
   /** The owner's number, where the page has it. It is whole once it is paid for. */
   mobile?: string
+  /** The repair that the call is about: who repairs calls the customer of this one. */
+  order_people_id?: Id
 }
 
+async function askMobile({ id, user_id = 0, order_people_id }: Post, type: CallType) {
+  if (type === 'trade') return apiPost('/device/device_order_get_mobile', { device_order: id })
+  if (type === 'gy') return apiPost('/gyq/get_gy_mobile', { gy_id: user_id })
+  // Of machines and services the backend knows whom to call.
+  const list_user_id = ['zp', 'qz', 'gyq_zp'].includes(type) ? user_id : 0
+  return apiPost('/tool/get_mobile', { list_id: id, list_user_id, list_type: type, order_people_id })
+}
+
+/** The phone number of an item's owner. Who is short of points is shown the way to more. */
+async function getMobile(post: Post, type: CallType) {
+  const key = type + post.id
+  unanswered.add(key)
+  const answer = await attempt(() => askMobile(post, type))
+  if (answer) unanswered.delete(key)
+  if (answer?.code === 200) return typeof answer.data === 'string' ? answer.data : answer.data.mobile
+  const mayLackPoints = answer?.code === 220 || !['trade', 'gy'].includes(type)
+  if (answer && mayLackPoints) dialog.confirm({ title: answer.msg, content: '', confirm: buyPoints })
+  else if (answer) toast(answer.msg, 3000)
+}
+
+/** The user hears from `dialNumber` why it doesn't dial. */
+const dial = (mobile: string) => dialNumber(mobile).catch(console.error)
+
+/** How a user agrees to the price: when the operator wants it, always, or plainly, in the words of `plainOffers`. */
+export type Asks = 'byRule' | 'always' | 'toCall' | 'toSee'
+
+/** What the points are for. */
+const plainOffers: Partial<Record<Asks, string>> = { toCall: '拨打联系人', toSee: '查看联系人完整' }
+
 /**
- * Calls a person, or the owner of a posting, a job-seeker post, a machine or a service. `onReveal` gets a number that was just paid for. Before that the
- * user is asked: `byRule` when the operator wants it, `always`, or `plainly` about the points unless a right is taken.
+ * Calls a person, or the owner of a posting, a job-seeker post, a machine or a service. `onReveal` gets a number that was
+ * just paid for.
  */
 export async function callOwner(
-  { id, user_id, is_show_mobile, mobile }: Post,
+  post: Post,
   type: CallType,
   onReveal?: (mobile: string) => void,
-  asks: 'byRule' | 'always' | 'plainly' = 'byRule',
+  asks: Asks = 'byRule',
   onRefused?: () => unknown,
 ) {
+  const { id, user_id, is_show_mobile, mobile } = post
   if (isMe(user_id)) return toast('这是您自己的信息', 2000)
-  const again = () => callOwner({ id, user_id, is_show_mobile, mobile }, type, onReveal, asks, onRefused)
+  const again = () => callOwner(post, type, onReveal, asks, onRefused)
   const call = async () => {
-    const revealed = await getMobile(id, type, user_id)
+    const revealed = await getMobile(post, type)
     if (!revealed) return onRefused?.()
     onReveal?.(revealed)
     await dial(revealed)
   }
-  if (is_show_mobile === 1) return mobile ? dial(mobile) : call()
+  // A number can come with stars in it.
+  if (is_show_mobile === 1) return mobile && !mobile.includes('*') ? dial(mobile) : call()
   if (unanswered.has(type + id)) return call()
   const rule = await getPointsRule(callRules[type])
   if (!rule) return
   if (asks === 'byRule' && rule.call_tip_show_popup !== 1) return call()
+  const offer = plainOffers[asks]
   // The rights that can be bought are for jobs, and go before points.
   const isJob = callRules[type] === 'JOB_SEEK' || callRules[type] === 'RECRUIT'
-  const right = isJob && (await checkRight('QUICK_CALL_CARD', storage.get('roleStatus')))
-  if (right === undefined) return
-  if (asks === 'plainly' && (!right || right.is_equity !== 1)) {
-    const isPerson = ['qz', 'wx', 'gy'].includes(type)
-    const title = `是否扣除${rule.call}积分${isPerson ? '拨打联系人' : '查看联系人完整'}电话号码？`
-    dialog.confirm({ title, content: '', confirm: call })
-  } else if (right)
+  const check = offer ? checkQuietly : checkRight
+  const right = isJob && (await check('QUICK_CALL_CARD', storage.get('roleStatus')))
+  if (offer && (!right || right.is_equity !== 1))
+    dialog.confirm({ title: `是否扣除${rule.call}积分${offer}电话号码？`, content: '', confirm: call })
+  else if (right === undefined) return
+  else if (right)
     connectDialog.confirm({ title: '确认与TA联系？', ...callQuestion(right, rule), confirm: call, again })
   else dialog.confirm({ title: '', content: rule.call_tip, confirm: call })
 }

@@ -4,7 +4,7 @@ import { isMe } from '@/app/me'
 import { whenSignedIn } from '@/app/whenSignedIn'
 import { checkUserAuth } from '@/features/account/checks'
 import { apiPost } from '@/request/api'
-import type { callOwner } from '@/features/contact/contact'
+import type { Asks } from '@/features/contact/contact'
 import { openReport } from '@/features/reports/report'
 import { usePage } from '@/runtime/page'
 import { openPage } from '@/runtime/stack'
@@ -51,7 +51,7 @@ export function usePosting({ closes }: { closes?: boolean } = {}) {
     isOwn,
     /** Who has paid for the number keeps it. */
     canCall: computed(() => !isOwn.value && (isOpen.value || posting.value?.is_show_mobile === 1)),
-    call: (type: 'zp' | 'gyq_zp', asks?: Parameters<typeof callOwner>[3]) =>
+    call: (type: 'zp' | 'gyq_zp', asks?: Asks) =>
       whenSignedIn(async () => {
         const { callOwner } = await loadCode(() => import('@/features/contact/contact'))
         const { users, ...post } = posting.value!

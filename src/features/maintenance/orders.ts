@@ -56,7 +56,12 @@ export function useRepairActions(changed: () => unknown, { done, removed, reveal
         () => take('/weixiu/delete_process', { order_people_id: order.order_people_id }),
         () => removed(order),
       ),
-    call: (order: Order) => run(() => callOwner(order, 'wx', () => revealed(order), 'always')),
+    call: (order: Order) => {
+      // A row can hold more, such as whose it is.
+      const { id, is_show_mobile, order_people_id } = order
+      const post = { id, is_show_mobile, order_people_id }
+      return run(() => callOwner(post, 'wx', () => revealed(order), 'always'))
+    },
     rate: (order: Order) => openPage('/pagesScoring/wxScoring', rating(order)),
     openRating: (order: Order) =>
       openPage('/pagesScoring/scoringDetails', { ...rating(order), type: 'wx', page: 'MyWeiXiu' }),
