@@ -5,11 +5,17 @@ import { askWithList, take } from '@/request/ask'
 import { toast } from '@/runtime/feedback'
 import { useAction } from '@/runtime/useAction'
 
-/** Asks a provider by the id of a service, or by his own for his latest one. Answers whether that arrived. */
+/** Asks the provider of a service to do it. Answers whether that arrived. */
 export async function invite(id: Id) {
   const answer = await take('/weixiu/invitation_order', { id })
   if (answer) toast(answer.msg, 2000)
   return !!answer
+}
+
+/** After a lost answer: an order that waits for its provider tells that it has arrived. Nothing when that can't be read. */
+export async function hasArrived(service: Id) {
+  const waiting = await askWithList('/weixiu/weixiu_record', { page: 1, type: 1, weixiu_type: 1 })
+  return waiting?.list.some(({ id, status }) => String(id) === String(service) && status === 0)
 }
 
 /** Asks for services. Who has asked for one sees that as long as the page is open. */
@@ -17,11 +23,10 @@ export function useInvitation() {
   const invited = shallowReactive(new Set<string>())
   let latest = ''
 
-  /** After a lost answer: an order that waits for its provider tells that it has arrived. */
   async function look() {
-    const waiting = await askWithList('/weixiu/weixiu_record', { page: 1, type: 1, weixiu_type: 1 })
-    if (!waiting) return false
-    if (waiting.list.some(({ id, status }) => String(id) === latest && status === 0)) invited.add(latest)
+    const arrived = await hasArrived(latest)
+    if (arrived) invited.add(latest)
+    return arrived !== undefined
   }
   const { run } = useAction((id: Id) => {
     latest = String(id)
