@@ -138,7 +138,9 @@ export interface ServiceTermsForm {
 }
 
 /** The same with its words, which only answers hold. */
-export interface ServiceTermsInfo extends ServiceTermsForm {
+export interface ServiceTermsInfo extends Omit<ServiceTermsForm, 'service_district_county_city_ids'> {
+  /** Empty for the whole city. */
+  service_district_county_city_ids?: string
   service_city: { name: string }
   service_district_county_citys: { name: string }[]
   /** The days of `business_date`, in its order. */
@@ -151,7 +153,7 @@ export interface ProviderHomePageForm extends ServiceTermsForm, PlaceFields {
   /** 1 new services begin with these times and this area. */
   automatic_setup: Flag
 }
-export type ProviderHomePageInfo = ProviderHomePageForm & ServiceTermsInfo
+export type ProviderHomePageInfo = Omit<ProviderHomePageForm, keyof ServiceTermsForm> & ServiceTermsInfo
 
 export interface MaintenanceServiceForm extends ServiceTermsForm {
   name: string
@@ -175,7 +177,7 @@ export interface MaintenanceServiceBody extends MaintenanceServiceForm, PlaceFie
 
 /** What the form of one's own service begins with. Where its place lies `/weixiu/detail` tells. */
 export interface MaintenanceServicePrefill
-  extends Omit<MaintenanceServiceForm, 'service_area_type'>, Omit<ServiceTermsInfo, 'service_area_type'> {
+  extends Omit<MaintenanceServiceForm, keyof ServiceTermsForm>, Omit<ServiceTermsInfo, 'service_area_type'> {
   id: number
   /** The names of `work_id`, in its order. */
   work_name: string
@@ -217,7 +219,7 @@ export interface MaintenanceOrder {
   /** What the order waits for, or how it has ended. */
   desc: string
   reason_for_failure?: string
-  customer_info: { avatar: string; username: string; is_real: boolean }
+  customer_info?: { avatar: string; username: string; is_real: boolean }
   weixiu_info: ServiceOffer & { imgs: string }
   bottom_list?: { key: string; value: string; msg?: string }[]
 }

@@ -12,7 +12,7 @@ export interface Terms {
 
 export const emptyTerms = (): Terms => ({ days: [], hours: '' })
 
-const idsOf = (ids: string) => ids.split(',').filter(Boolean).map(Number)
+const idsOf = (ids = '') => ids.split(',').filter(Boolean).map(Number)
 
 export function readTerms(known: Omit<ServiceTermsInfo, 'service_area_type'>): Terms {
   const areaCode = idsOf(known.service_district_county_city_ids)
