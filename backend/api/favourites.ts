@@ -8,7 +8,7 @@ import { pageOf } from '../lists'
 import { isReadable, postingCard } from '../jobs/postings'
 import { seekerRow } from '../jobs/seekers'
 import { dayName } from '../wording'
-import { findProvider } from '../maintenance/providers'
+import { findProvider, providerOfService } from '../maintenance/providers'
 import { providerRow } from '../maintenance/rows'
 import { canOpen } from '../opportunities/access'
 import { opportunityRow } from '../opportunities/rows'
@@ -56,7 +56,8 @@ const rows: { [Kind in FavouriteKind]: (call: Call, id: number) => FavouriteRows
     }
   },
   wx({ store, me, position }, id) {
-    const provider = findProvider(store, id)
+    // The id alone tells whether he was saved himself, or one of his services.
+    const provider = findProvider(store, id) ?? providerOfService(store, id)
     if (!provider) return
     const row = providerRow(store, provider, me, position)
     return {

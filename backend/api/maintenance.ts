@@ -2,7 +2,7 @@ import type { Api } from '@contract'
 import type { Answers, Call } from '../answering'
 import { originOf, pageOf } from '../lists'
 import { findProviders } from '../maintenance/lists'
-import { findProvider, offersOf } from '../maintenance/providers'
+import { findProvider, offersOf, providerOfService } from '../maintenance/providers'
 import { providerDetail, providerRow, serviceDetail, serviceRow, sharedProvider } from '../maintenance/rows'
 import { number } from '../read'
 import { refuse } from '../refusal'
@@ -30,7 +30,7 @@ export const maintenance = {
   },
   '/weixiu/detail': ({ wx_id }, { store, user, position }) => {
     const service = store.services.get(number(wx_id))
-    const provider = service && findProvider(store, service.id)
+    const provider = providerOfService(store, number(wx_id))
     const isReadable =
       service?.state === 'offered' || (service?.state === 'closed' && provider?.userId === user?.id)
     return provider && isReadable ? serviceDetail(store, service, user, position) : refuse('该服务已下架')

@@ -1,6 +1,6 @@
 import type { ListType } from '@contract'
 import { findCircle } from '../circles/access'
-import { findProvider } from '../maintenance/providers'
+import { findProvider, providerOfService } from '../maintenance/providers'
 import { findPost } from '../posts/posts'
 import { refuse } from '../refusal'
 import { number, text } from '../read'
@@ -24,8 +24,8 @@ const finders: Partial<Record<ListType, Finder>> = {
   gyq: findPost,
   gy: (store, id) => findUser(store, id) && { userId: id },
   sb: (store, id) => stillThere(store, store.equipment.get(id)),
-  wx: (store, id) => findProvider(store, store.services.get(id)?.id ?? 0),
-  wxh: (store, id) => stillThere(store, store.providers.get(id)),
+  wx: providerOfService,
+  wxh: findProvider,
   sj: (store, id) => stillThere(store, store.opportunities.get(id)),
 }
 

@@ -14,9 +14,11 @@ export const servicesOf = (store: Store, provider: Provider | undefined, ...stat
 
 export const offersOf = (store: Store, provider: Provider) => servicesOf(store, provider, 'offered')
 
-/** A provider by his own id or by that of one of his services: an id alone tells which it is. */
-export const findProvider = (store: Store, id: number) =>
-  stillThere(store, store.providers.get(store.services.get(id)?.providerId ?? id))
+export const findProvider = (store: Store, id: number) => stillThere(store, store.providers.get(id))
+
+/** Whose a service is. */
+export const providerOfService = (store: Store, id: number) =>
+  findProvider(store, store.services.get(id)?.providerId ?? 0)
 
 export const providerOf = (store: Store, user: User) =>
   store.providers.find(({ userId }) => userId === user.id)

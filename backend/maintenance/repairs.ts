@@ -2,7 +2,7 @@ import type { MaintenanceOrderStatus } from '@contract'
 import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
-import { findProvider } from './providers'
+import { providerOfService } from './providers'
 import type { Repair, RepairStep } from './records'
 import { tellRepair } from './repairNotices'
 import { sideOf, type Side } from './sides'
@@ -23,8 +23,8 @@ export const nextRepairId = (store: Store) => 20_000_001 + store.repairs.all.len
 /** A customer asks for a service. */
 export function invite(store: Store, user: User, id: number) {
   const service = store.services.get(id)
-  const provider = service && findProvider(store, service.id)
-  if (!provider || service.state !== 'offered') refuse('该服务已下架')
+  const provider = providerOfService(store, id)
+  if (!provider || service?.state !== 'offered') refuse('该服务已下架')
   if (provider.userId === user.id) refuse('不能邀请自己接单')
   const repair = store.repairs.add({
     id: nextRepairId(store),

@@ -114,3 +114,46 @@ test('a provider is certified, publishes, is found by the machine, invited, call
   await card(boss, '叶志军').getByText('接单量 1').waitFor()
   await card(boss, '叶志军').getByText('暂无').waitFor({ state: 'detached' })
 })
+
+test('a repairer on the map is asked for his only service, and again only on purpose', async () => {
+  const boss = await phone({ mobile: '13800000001' })
+  const { repairs } = backend.store
+  const before = repairs.all.length
+  const invite = async (name: string) => {
+    await card(boss, name).tap()
+    await button(boss, '邀请接单').tap()
+  }
+  await open(boss, '/pagesMaintenance/fjMap?latitude=24.4798&longitude=118.0894')
+  await loseAnswer(boss, '/weixiu/invitation_order')
+  await invite('钟国强')
+  await shown(boss, '已邀请接单').waitFor()
+  await button(boss, '邀请接单').tap()
+  await boss.getByText('您已邀请过该师傅，是否再次邀请？').waitFor()
+  await shown(boss, '取消').tap()
+  expect(repairs.all.slice(before)).toMatchObject([{ customerId: 1, service: { name: '叉车小修小补' } }])
+
+  await boss.goBack()
+  await invite('彭师傅液压')
+  await front(boss).getByText('现场压油管').waitFor()
+  expect(repairs.all).toHaveLength(before + 1)
+})
+
+test.each([
+  ['his own id', { id: 8, user_id: 30 }, [{ list_id: 8, list_type: 'wxh' }]],
+  ['the id of a service', { id: 1012, user_id: 30 }, [{ list_id: 1012, list_type: 'wx' }]],
+  ['an id that is somebody else’s, too', { id: 8, user_id: 14 }, []],
+])('a repairer who was saved under %s is called, and nobody else', async (_kind, row, calls) => {
+  const boss = await phone({ mobile: '13800000001' })
+  await boss.route('**/my/my_collection', (route) =>
+    route.fulfill({ json: { code: 200, data: [{ ...row, real_name: '钟国强', is_show_mobile: 1 }] } }),
+  )
+  const asked: unknown[] = []
+  boss.on('request', (request) => {
+    if (request.url().endsWith('/get_mobile')) asked.push(request.postDataJSON())
+  })
+  await open(boss, '/pagesUtils/shoucang')
+  await front(boss).getByRole('tab', { name: '维修' }).tap()
+  await card(boss, '钟国强').getByText('联系TA').tap()
+  await boss.getByText(calls.length ? '13800000030' : '暂时无法联系TA，请稍后重试').waitFor()
+  expect(asked).toMatchObject(calls)
+})
