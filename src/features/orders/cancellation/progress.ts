@@ -15,6 +15,8 @@ export function progressOf({ role_status, cancel_info }: CancellationDetail): Pr
   const isMine = applicant === role_status
   const other = names[applicant === BOSS ? WORKER : BOSS]
   const hasFee = Number(cancel_info.nr_amount) > 0
+  /** Then only the platform is asked. */
+  const isFree = cancel_info.liability_state === 0
 
   if (current_step < 2)
     return isMine
@@ -29,7 +31,6 @@ export function progressOf({ role_status, cancel_info }: CancellationDetail): Pr
           text: `超时未处理，平台将介入审核${names[applicant]}提交的申请资料。`,
         }
   if (current_step === 2) {
-    const isFree = cancel_info.liability_state === 0
     // It steps in where the other side has refused, or said nothing.
     const stepsIn = cancel_info.is_platform_intervention
     return {
@@ -47,8 +48,8 @@ export function progressOf({ role_status, cancel_info }: CancellationDetail): Pr
   if (current_step === 5)
     return isMine
       ? {
-          line: `${applicant === WORKER ? 'boss' : '牛人'}拒绝您的申请，可重新申请~`,
-          heading: `${other}拒绝申请`,
+          line: `${isFree ? '平台' : applicant === WORKER ? 'boss' : '牛人'}拒绝您的申请，可重新申请~`,
+          heading: `${isFree ? '平台' : other}拒绝申请`,
           text: '取消申请未通过，接单继续进行。',
         }
       : {
