@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
-import type { JobInfoList, WageInfo } from '@contract'
+import type { JobInfoList, JobPostingEditInfo, WageInfo } from '@contract'
 import { feeFields, feeText, readFee } from './fee'
-import { worded, fillIn, isComplete, keepChosen } from './jobInfo'
+import { worded, fillIn, isComplete, keepChosen, readJobInfo } from './jobInfo'
 
 test.each([
   ['a share', { fee_type: 2, fee: '0.00', fee_ceil: '20' }, '按工资比例的20%', { fee: '', fee_ceil: '20' }],
@@ -28,6 +28,14 @@ test.each<[WageInfo, WageInfo]>([
   [{ people_num: '0-0' }, { people_limit_views: undefined }],
   [{ settlement: [5, 1] }, { settlement_views: '日结,现结,' }],
 ])('%o reads %o', (picked, row) => expect(worded(picked)).toMatchObject(row))
+
+test('a job without details can be completed', () => {
+  const works = [{ id: 1, text: '钢筋工' }]
+  const list = [{}, readJobInfo({ work_id: 1, time_limit_unit: 0 } as JobPostingEditInfo)]
+  expect(isComplete(works, list)).toBe(false)
+  const [, filled] = fillIn(works, list, 1, { people_num: '3-5' })
+  expect(filled).toMatchObject({ work_id: 1, people_limit_views: '3-5人', time_limit_unit: 2 })
+})
 
 test('job information fills blank rows of other work types and leaves with its own', () => {
   const works = [
