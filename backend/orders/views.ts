@@ -214,7 +214,11 @@ export function applicationRow(store: Store, order: Order, user: User, count: nu
     wages: wagesOf(order),
     create_time: timeText(order.at),
     is_order_count: count,
-    apply_user: { id: worker.id, is_online_view: worker.is_online_view, ...hired(worker) },
+    apply_user: {
+      id: worker.id,
+      is_online_view: worker.is_online ? '在线中' : worker.is_online_view,
+      ...hired(worker),
+    },
   }
 }
 
