@@ -15,8 +15,9 @@ export interface BusinessTypeMenuEntry extends BusinessConfigEntry {
 
 /** As much of a text that a fee unlocks as everybody may read: a line, and never the whole. What comes cut stays so. */
 export function teaser(text: string) {
-  const letters = [...text]
-  if (letters.length <= 21 && text.endsWith('…')) return text
+  const [line = ''] = text.trim().split('\n')
+  const letters = [...line]
+  if (letters.length <= 21 && line.endsWith('…')) return line
   return `${letters.slice(0, Math.min(20, Math.floor(letters.length / 2))).join('')}…`
 }
 

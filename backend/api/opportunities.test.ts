@@ -1,5 +1,5 @@
 // @vitest-environment node
-import type { BusinessOpportunitySave } from '@contract'
+import { teaser, type BusinessOpportunitySave } from '@contract'
 import { beforeEach, expect, test } from 'vitest'
 import { boss, startBackend, worker } from '../testing'
 
@@ -101,6 +101,8 @@ test('a short text behind a fee is not told in full either, nor found by what is
     backend.get('/bus_oppor/list', { ...find, keyword, pre_selection_id: '' }, user)
   const [row] = await search('两座天桥')
   for (const { content } of [row!, await read(id, boss)]) expect(content).toBe('两座天桥，…')
+  // Nor by the card that somebody sends who reads it all, or has got it cut.
+  for (const user of [worker, boss]) expect(teaser((await read(id, user)).content)).toBe('两座天桥，…')
   expect(await search('构件已到场', boss)).toEqual([])
   expect(await search('构件已到场', worker)).toHaveLength(1)
 })
