@@ -2,6 +2,7 @@ import { HOUR } from '../time'
 import type { NoticeContent } from '../notices/records'
 import { cents } from '../money'
 import { tellTrade } from '../equipment/tradeNotices'
+import { stepOf } from '../equipment/trades'
 import { announce } from '../orders/announce'
 import { tellRepair } from '../maintenance/repairNotices'
 import { isOpen } from '../maintenance/repairs'
@@ -70,7 +71,10 @@ export function seedNotices(store: Store) {
     store.notices.all.at(-1)!.at = order.at
   }
 
-  for (const trade of store.trades.filter(({ machine, step }) => machine.userId <= 2 && step === 'asked')) {
+  const awaited = store.trades.filter(
+    (trade) => trade.machine.userId <= 2 && stepOf(store, trade) === 'asked',
+  )
+  for (const trade of awaited) {
     tellTrade(store, trade, store.users.get(trade.partnerId)!, 'started')
     store.notices.all.at(-1)!.at = trade.at
   }
