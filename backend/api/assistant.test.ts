@@ -73,11 +73,11 @@ test('what the resume assistant asks for completes its answer, whose projects st
   await fill()
   const again = await get('/ai_mo/resume_regenerate_message', { ai_message_id: answered }, worker)
   answered = again.message_id
-  await tell('2021年8月到2022年3月在集美中学工程做模板')
+  await tell('2021年8月到2022年3月在集美中学项目支模板')
   await fill()
   expect(mine()).toMatchObject([
     { title: '杏林湾花园二期项目', start: '2020-01-01', end: '2021-06-30', desc: '负责标准层' },
-    { title: '集美中学工程', start: '2021-08-01', desc: '做模板' },
+    { title: '集美中学项目', start: '2021-08-01', desc: '支模板' },
   ])
   expect(store.resumes.get(worker)?.strengths).toBe('会看图纸。')
   beginAnew()

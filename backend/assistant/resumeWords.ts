@@ -2,12 +2,12 @@ import type { Store } from '../store'
 import { dateText } from '../wording'
 import type { ToldParts, ToldProject } from './records'
 
-const aboutWork = /工|活|项目|经验|手艺|技术|证书|薪|班组|图纸|施工|司机/
+const aboutWork = /工|活|项目|经验|手艺|技术|证书|薪|负责|带班|班组|图纸|施工|司机/
 
 /** "2021年3月到2023年6月", "2021年3月到6月", "2021年3月至今" */
 const period = /(\d{4})年(\d{1,2})月份?[到至~-](?:(?:(\d{4})年)?(\d{1,2})月份?|今|现在)/
 /** Where somebody worked, up to what he did there. */
-const place = /在([^，,]{3,40}?)(?=做|干|负责|带|当|担任|施工|[，,]|$)/
+const place = /在([^，,]{3,40}?)((?<=项目)(?!部)|(?=做|干|负责|带|当|担任|施工|[，,]|$))/
 /** "做过翔安机场项目", but not "做过很多项目" */
 const named = /[做干]过(?!.{0,2}[多少几个种])([^，,]{2,40}项目)(?=[，,]|$)/
 
