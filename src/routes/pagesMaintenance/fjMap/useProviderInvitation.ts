@@ -1,5 +1,6 @@
 import type { MaintenanceProviderDetail } from '@contract'
 import { agrees } from '@/app/agrees'
+import { useLeave } from '@/app/leave'
 import { whenSignedIn } from '@/app/whenSignedIn'
 import { hasArrived, invite } from '@/features/maintenance/useInvitation'
 import { askWithList } from '@/request/ask'
@@ -12,6 +13,7 @@ const question = { title: '您已邀请过该师傅，是否再次邀请？', co
 
 /** Asks a provider for his only service. Who has several is asked on the page that lists them. */
 export function useProviderInvitation() {
+  const { isFront } = useLeave()
   const invited = new Set<number>()
   let latest: { provider: number; service: number } | undefined
 
@@ -31,7 +33,8 @@ export function useProviderInvitation() {
     )
     if (!services) return
     const [only, another] = services.list
-    if (!only || another) return openPage('/pagesMaintenance/allWXServe', { id, userId: user_info.user_id })
+    if (!only || another)
+      return isFront() && openPage('/pagesMaintenance/allWXServe', { id, userId: user_info.user_id })
     if (invited.has(id) && !(await agrees(question))) return
     latest = { provider: id, service: only.id }
     if (await invite(only.id)) invited.add(id)
