@@ -179,7 +179,7 @@ export interface CircleComment {
   release_area: string
   /** Its writer wrote the post too. */
   owner: boolean
-  user_content: string
+  user_content?: string
   create_time: string
   /** The reader may delete it. */
   is_delete: boolean
