@@ -39,3 +39,10 @@ test.each([
   expect(road.toast).toHaveBeenCalledTimes(told)
   expect(detail.value).toEqual(answers[0]!.data)
 })
+
+test('a reading that another one overtakes ends as that does', async () => {
+  const answers = [record, record, refusal]
+  const { load } = useDetail(async () => answers.shift()!)
+  await road.page.complete
+  expect(await Promise.all([load(), load()])).toEqual([false, false])
+})

@@ -48,12 +48,16 @@ export function useDetail<Detail extends object>(
     if (isOver) void back()
   }
 
-  /** Answers whether the record has come. */
-  async function load() {
+  /** The reading begun last. */
+  let latest: Promise<boolean>
+  /** Answers whether the record has come or, if another reading has overtaken this one, how that ended. */
+  const load = () => (latest = read())
+
+  async function read(): Promise<boolean> {
     const mine = ++request
     // What is on the page outlives a bad connection.
     const answer = await (detail.value ? attempt(fetchDetail) : fetchDetail().catch(() => undefined))
-    if (mine !== request) return true
+    if (mine !== request) return latest
     isStale = !answer
     isRefused = !!answer && answer.code !== 200
     if (isRefused) {
