@@ -102,3 +102,19 @@ test('who applies again while the app still looks for his application gets that 
   expect(request).not.toHaveBeenCalled()
   expect(kinds()).toEqual(['orderTaking', 'tipOrderReceivingApplication'])
 })
+
+test('who leaves while he applies, comes back and applies again gets the same order', async () => {
+  const offer = { list_id: 7, list_type: 1, to_user_id: 1 } as const
+  const application = { step: 'apply', place: 'chat', context: notice.context, offer } as const
+  const { orderAndTell } = await import('./openSteps')
+  const made = { ...notice.order, ...offer, job_id: 7, title: '木工' }
+  const request = vi.fn(async () => {
+    await new Promise((done) => setTimeout(done, 3000))
+    return made
+  })
+  const orders = Promise.all([orderAndTell(application, request), orderAndTell(application, request)])
+  await vi.advanceTimersByTimeAsync(3000)
+  expect(await orders).toEqual([made, made])
+  expect(request).toHaveBeenCalledTimes(1)
+  expect(kinds()).toEqual(['orderTaking', 'tipOrderReceivingApplication'])
+})

@@ -140,9 +140,7 @@ export async function takeAndTell<Answer extends ApiAnswer<unknown>>(
   }
 }
 
-/** The same for a new order. `request` gives it, and finds it by itself after a lost answer. */
-export async function orderAndTell(notice: Request, request: () => Promise<NewOrder | undefined>) {
-  const name = nameOf(notice)
+async function order(name: string, notice: Request, request: () => Promise<NewOrder | undefined>) {
   // Who taps again meanwhile gets what was found. The other side has been told.
   if (await looking.get(name)) return findLostOrder(notice.offer)
   keep(name, notice)
@@ -158,6 +156,19 @@ export async function orderAndTell(notice: Request, request: () => Promise<NewOr
   } finally {
     running.delete(name)
   }
+}
+
+const ordering = new Map<string, Promise<NewOrder | undefined>>()
+
+/**
+ * The same for a new order. `request` gives it, and finds it by itself after a lost answer. Who leaves the page meanwhile,
+ * comes back and taps again gets the same order.
+ */
+export function orderAndTell(notice: Request, request: () => Promise<NewOrder | undefined>) {
+  const name = nameOf(notice)
+  const present = ordering.get(name) ?? order(name, notice, request).finally(() => ordering.delete(name))
+  ordering.set(name, present)
+  return present
 }
 
 /** What the app didn't learn before it was closed, or while there was no network. */

@@ -67,15 +67,19 @@ export function useContext(chat: Conversation) {
     await readOrder()
   }
 
-  /** An order of this visit. The backend may go on naming an earlier one. */
-  let latest: Id | undefined
-  const orderId = () => latest ?? job.context?.order_people_id
+  /** The user's order of this visit. The backend may go on naming the one `before`, but a newer one of the other side counts. */
+  let latest: { id: Id; before: string } | undefined
+  const orderId = () => {
+    const named = job.context?.order_people_id
+    return latest && (!named || String(named) === latest.before) ? latest.id : named
+  }
 
   async function askOrder(order_people_id: Id): Promise<CurrentOrder | undefined> {
     const { code, data } = await apiPost('/chat/get_orderpeople_status', { order_people_id })
     if (code !== 200) return
     const { status } = data
-    if (status !== 1 && status !== 6) return { status }
+    // Some backends say more than yes once the job is taken.
+    if ([0, 2, 4, 5].includes(status)) return { status }
     const details = await apiPost('/order/get_order_details', { order_people_id })
     return { status, page: details.data?.total_order_status }
   }
@@ -176,7 +180,7 @@ export function useContext(chat: Conversation) {
     },
     /** The user has applied or invited. */
     orderBegins({ order_people_id }: { order_people_id: Id }) {
-      latest = order_people_id
+      latest = { id: order_people_id, before: String(job.context?.order_people_id) }
       job.order = { status: 0 }
     },
     /** The user has asked for a resume or offered his. */
