@@ -275,7 +275,9 @@ export interface PostReleaseBody extends PostForm, Partial<PostPosition> {
   workers_id?: Id
 }
 
-export interface PostDraft extends Partial<PostForm>, Pick<PostReleaseBody, 'files_url'> {
+export interface PostDraft extends Partial<PostForm> {
+  /** As it was saved, or a list of addresses as other records have it. */
+  files_url?: string | string[]
   /** The linked circle, by either name. */
   workers?: { id: number; title?: string; name?: string } | null
 }

@@ -34,8 +34,11 @@ let kept: ChatMessage[]
 let asked: string[]
 /** Some backends answer the newest page whatever they are asked for. */
 let heedsCursor: boolean
+/** So many times it refuses first. */
+let refusals = 0
 
 async function getHistory(cursor: string) {
+  if (refusals-- > 0) return { code: 500, msg: '系统繁忙', data: null as never }
   asked.push(cursor)
   const end = heedsCursor && cursor ? Number(cursor) : kept.length
   const start = Math.max(0, end - PAGE)
@@ -108,6 +111,17 @@ test('a backend that answers the same page again, or none, ends the reading', as
   expect(ids()).toBe(numbers(5, 20).join(' '))
   await open(0)
   expect([chat.isCompleted, chat.failed]).toEqual([true, false])
+})
+
+test('a refusal tells neither that nothing is older nor that something got lost', async () => {
+  refusals = 1
+  await open(20)
+  expect(ids()).toBe(numbers(5, 20).join(' '))
+  refusals = 2
+  await chat.loadOlder()
+  expect([chat.isCompleted, chat.failed]).toEqual([false, true])
+  await chat.loadOlder()
+  expect(ids()).toBe(numbers(0, 20).join(' '))
 })
 
 test('what a dead connection has swallowed is found out at a heartbeat, and leaves again only by a tap', async () => {

@@ -18,7 +18,7 @@ import { toast } from '@/runtime/feedback'
 import { onEvent, onShow, usePage } from '@/runtime/page'
 import { frontPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
-import { asList, wait } from '@/tool'
+import { asList, isEmptyValue, wait } from '@/tool'
 import { createTimeline } from './timeline'
 
 const RETRY_DELAY = 3000
@@ -61,7 +61,12 @@ export function useMessages({ type, to, getHistory, ...channel }: Channel) {
 
   /** An answer without data is an empty page, and nothing is older than that. */
   async function read(next: string) {
-    const { data } = await getHistory(next)
+    let answer = await getHistory(next)
+    const isRefused = () => answer.code !== 200 && isEmptyValue(answer.data)
+    if (isRefused()) answer = await getHistory(next)
+    // A new chat may be refused because it has no messages. Where some were said, a refusal tells nothing of them.
+    if (isRefused() && timeline.brought.size) throw answer
+    const { data } = answer
     const messages = asList(data?.messageList)
     return {
       messages,

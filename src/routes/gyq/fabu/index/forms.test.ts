@@ -9,6 +9,7 @@ test.each([
       imgList: ['file:///storage/1.jpg', 'file:///storage/2.jpg'],
     },
   ],
+  [{ files_url: ['/uploads/1.png', 'https://app.cn/uploads/2.png'], imgList: [] }],
   [{ imgList: ['file:///storage/3.jpg', 'https://app.cn/uploads/1.png', 'https://app.cn/uploads/2.png'] }],
 ])('a draft brings the pictures that others can see: %o', (draft) => {
   const pictures = picturesOf(draft)

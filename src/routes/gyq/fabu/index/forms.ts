@@ -7,10 +7,14 @@ import { getLocalPosition, hereFields } from './here'
 import { addMarks, readMarks, toMark } from './marks'
 
 /** The pictures of a draft. Its `imgList` may hold paths of the phone that saved it, which show nothing here. */
-export const picturesOf = ({ files_url, imgList }: Partial<PostDraft>) =>
-  files_url
-    ? files_url.split(',').map(wholeAddress)
+export function picturesOf({ files_url, imgList }: Partial<PostDraft>) {
+  const uploaded = String(files_url ?? '')
+    .split(',')
+    .filter(Boolean)
+  return uploaded.length
+    ? uploaded.map(wholeAddress)
     : asList(imgList).filter((address) => /^https?:/.test(address))
+}
 
 /** A post that is being written. */
 export function usePost(topic?: string) {
