@@ -19,7 +19,7 @@ vi.mock('@/request/api', () => ({
 
 const rule = {
   call: 15,
-  call_tip: '将扣除15积分与TA联系',
+  call_tip: '电话联系需15积分',
   call_tip_show_popup: 1,
   chat: 25,
   chat_tip: '将扣除25积分与TA沟通',
@@ -73,6 +73,7 @@ test.each([
   ['0592-5551234', '0592-5551234'],
   ['+8613900001111', '+8613900001111'],
   ['138****0009', '13800000009'],
+  [13800000009 as unknown as string, 13800000009],
 ])('a number that is paid for and reads %s is dialled as %s', async (mobile, dialled) => {
   storage.set('hasAgreedPhone', true)
   answers['/market_con/check_permission_usage'] = { code: 500, msg: '服务器开小差了' }
@@ -103,14 +104,19 @@ test.each(['sb', 'wxh', 'trade', 'gy'] as const)('a call about "%s" asks for poi
   await callOwner({ id: 1, user_id: 2, is_show_mobile: 0 }, type, undefined, 'always')
   expect(openPage).toHaveBeenCalledExactlyOnceWith(
     '/components/dialog/dialog',
-    expect.objectContaining({ title: '', content: '将扣除15积分与TA联系' }),
+    expect.objectContaining({ title: '', content: rule.call_tip }),
   )
 })
 
-test('whoever agreed to the price of a call whose answer got lost is not asked again', async () => {
+test('whoever agreed to the price of a call whose answer got lost is not asked again, another user is', async () => {
   storage.set('points', { ...points, JOB_SEEK: { ...rule, call_tip_show_popup: 0 } })
   const owner = { id: 1, user_id: 9, is_show_mobile: 0 } as const
   await callOwner(owner, 'zp')
+  storage.set('token', 'of another user')
+  await callOwner(owner, 'zp', undefined, 'toSee')
+  expect(openPage).toHaveBeenCalledOnce()
+  openPage.mockClear()
+  storage.remove('token')
   answers['/tool/get_mobile'] = { code: 200, data: { mobile: '13800000008' } }
   await callOwner(owner, 'zp', undefined, 'always')
   expect(openPage).not.toHaveBeenCalled()

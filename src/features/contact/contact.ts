@@ -10,7 +10,7 @@ import {
 import { isMe } from '@/app/me'
 import { connectDialog, dialog } from '@/app/dialog'
 import { getPointsRule } from '@/app/rules'
-import { toast } from '@/runtime/feedback'
+import { hideLoading, showLoading, toast } from '@/runtime/feedback'
 import { openPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import { apiPost } from '@/request/api'
@@ -46,8 +46,9 @@ interface Question {
 function callQuestion(
   { is_equity, title, not_in_use }: EquityCheck,
   { call, call_tip }: PointsRule,
+  asks: Asks,
 ): Question {
-  if (is_equity === 0) return { content: call_tip }
+  if (is_equity === 0) return { content: asks === 'byTip' ? call_tip : `将扣除${call}积分与TA联系` }
   if (is_equity === 1)
     return { content: `将扣除已购权益“${title}”1次`, contentTips: `（当前可用${not_in_use}人次）` }
   return { content: `您的“${title}”已用完，是否扣除${call}积分电话联系TA` }
@@ -64,8 +65,10 @@ function chatQuestion(
   return { content: `您的“${title}”${spent}，是否扣除${chat}积分与TA沟通` }
 }
 
-/** Which numbers the user has agreed to pay for without an answer, by kind and id. They are charged once: he isn't asked again. */
+/** Which numbers the user has agreed to pay for without an answer. They are charged once: he isn't asked again. */
 const unanswered = new Set<string>()
+/** Whoever signs in after him has agreed to nothing. */
+const keyOf = (type: CallType, { id }: Post) => [storage.get('token'), type, id].join()
 
 /** What a call costs, by what it is about. */
 const callRules = {
@@ -103,21 +106,31 @@ async function askMobile({ id, user_id = 0, order_people_id }: Post, type: CallT
 
 /** The phone number of an item's owner. Who is short of points is shown the way to more. */
 async function getMobile(post: Post, type: CallType) {
-  const key = type + post.id
+  const key = keyOf(type, post)
   unanswered.add(key)
+  // A second tap might be charged, too.
+  showLoading('正在获取号码', { mask: true })
   const answer = await attempt(() => askMobile(post, type))
-  if (answer) unanswered.delete(key)
-  if (answer?.code === 200) return typeof answer.data === 'string' ? answer.data : answer.data.mobile
-  const mayLackPoints = answer?.code === 220 || !['trade', 'gy'].includes(type)
-  if (answer && mayLackPoints) dialog.confirm({ title: answer.msg, content: '', confirm: buyPoints })
-  else if (answer) toast(answer.msg, 3000)
+  hideLoading()
+  if (!answer) return
+  const { code, msg, data } = answer
+  const mobile = typeof data === 'object' ? (data as typeof data | null)?.mobile : data
+  if (code === 200 && !mobile) return toast('暂时没有获取到号码，请稍后重试', 3000)
+  unanswered.delete(key)
+  if (code === 200) return mobile
+  const mayLackPoints = code === 220 || !['trade', 'gy'].includes(type)
+  if (mayLackPoints) dialog.confirm({ title: msg, content: '', confirm: buyPoints })
+  else toast(msg, 3000)
 }
 
 /** The user hears from `dialNumber` why it doesn't dial. */
 const dial = (mobile: string) => dialNumber(mobile).catch(console.error)
 
-/** How a user agrees to the price: when the operator wants it, always, or plainly, in the words of `plainOffers`. */
-export type Asks = 'byRule' | 'always' | 'toCall' | 'toSee'
+/**
+ * How a user agrees to the price: when the operator wants it, which lists of workers ask in his own words, always, or
+ * plainly, in the words of `plainOffers`.
+ */
+export type Asks = 'byRule' | 'byTip' | 'always' | 'toCall' | 'toSee'
 
 /** What the points are for. */
 const plainOffers: Partial<Record<Asks, string>> = { toCall: '拨打联系人', toSee: '查看联系人完整' }
@@ -133,7 +146,7 @@ export async function callOwner(
   asks: Asks = 'byRule',
   onRefused?: () => unknown,
 ) {
-  const { id, user_id, is_show_mobile, mobile } = post
+  const { user_id, is_show_mobile, mobile } = post
   if (isMe(user_id)) return toast('这是您自己的信息', 2000)
   const again = () => callOwner(post, type, onReveal, asks, onRefused)
   const call = async () => {
@@ -142,12 +155,12 @@ export async function callOwner(
     onReveal?.(revealed)
     await dial(revealed)
   }
-  // A number can come with stars in it.
-  if (is_show_mobile === 1) return mobile && !mobile.includes('*') ? dial(mobile) : call()
-  if (unanswered.has(type + id)) return call()
+  // A number can come with stars in it, or as a number.
+  if (is_show_mobile === 1) return mobile && !`${mobile}`.includes('*') ? dial(mobile) : call()
+  if (unanswered.has(keyOf(type, post))) return call()
   const rule = await getPointsRule(callRules[type])
   if (!rule) return
-  if (asks === 'byRule' && rule.call_tip_show_popup !== 1) return call()
+  if ((asks === 'byRule' || asks === 'byTip') && rule.call_tip_show_popup !== 1) return call()
   const offer = plainOffers[asks]
   // The rights that can be bought are for jobs, and go before points.
   const isJob = callRules[type] === 'JOB_SEEK' || callRules[type] === 'RECRUIT'
@@ -157,7 +170,12 @@ export async function callOwner(
     dialog.confirm({ title: `是否扣除${rule.call}积分${offer}电话号码？`, content: '', confirm: call })
   else if (right === undefined) return
   else if (right)
-    connectDialog.confirm({ title: '确认与TA联系？', ...callQuestion(right, rule), confirm: call, again })
+    connectDialog.confirm({
+      title: '确认与TA联系？',
+      ...callQuestion(right, rule, asks),
+      confirm: call,
+      again,
+    })
   else dialog.confirm({ title: '', content: rule.call_tip, confirm: call })
 }
 
