@@ -29,8 +29,12 @@ test('the find-work list follows its screening page until that is reset', async 
   await negotiable.waitFor()
 })
 
-test('the panel of work types finds jobs of the chosen one', async () => {
+test('the panel of work types finds jobs of the chosen one, also when the types got lost at first', async () => {
   const page = await phone({ mobile: '13800000002' })
+  await page.route('**/tool/get_work_list', (route) => route.abort(), { times: 1 })
+  await open(page, '/pages/zp/index')
+  await shown(page, '网络不给力，请稍后重试').waitFor()
+  await open(page, '/pages/index/index')
   await open(page, '/pages/zp/index')
   const titles = page.locator('.job-card h3').locator('visible=true')
   const others = titles.filter({ hasNotText: '外架工' })

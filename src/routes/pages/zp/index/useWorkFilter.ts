@@ -1,11 +1,12 @@
 import type { Api, CityRecord, Id, MyWorkExpectation, ScreeningWorkType, WorkTypeNode } from '@contract'
 import { computed, shallowRef } from 'vue'
+import { me } from '@/app/me'
 import type { DropdownChoice, DropdownFilter } from '@/components/DornDropdown/filters'
 import type { ScreeningAnswer } from '@/features/jobs/ScreeningPage/screening'
 import { usePageAnswer } from '@/hooks/usePageAnswer'
 import { attempt } from '@/runtime/attempt'
 import { getWorkList } from '@/features/jobs/workTypes'
-import { onEvent, onLoad } from '@/runtime/page'
+import { onEvent } from '@/runtime/page'
 import { onFront } from './onFront'
 
 declare global {
@@ -84,7 +85,13 @@ export function useWorkFilter(screening: ScreeningRoad, fetchTabs: () => Promise
   onEvent('login_before', loadTabs)
 
   const workTypes = shallowRef<WorkTypeNode[]>([])
-  onLoad(() => attempt(async () => (workTypes.value = (await getWorkList()) ?? [])))
+  let asked = false
+  // The page stays for as long as the app runs: what got lost is asked for again. A refused visitor isn't sent to sign in twice.
+  onFront(() => {
+    if (workTypes.value.length || (asked && !me())) return
+    asked = true
+    return attempt(async () => (workTypes.value = (await getWorkList()) ?? []))
+  })
   const panels = computed((): DropdownFilter[] => [
     {
       name: '工种',
