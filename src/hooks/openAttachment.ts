@@ -19,6 +19,8 @@ export async function openAttachment({ name, type, address }: Attachment) {
   if (!isDocument(type)) return previewPictures([whole])
   showLoading('加载中...', { mask: true })
   try {
+    // What had failed to upload has no address: the site itself would open.
+    if (whole === wholeAddress('')) throw new Error('No address')
     const reply = await fetch(whole, { signal: AbortSignal.timeout(30_000) })
     if (reply.status !== 200) throw reply
     const [ending] = /^pdf$/i.test(type) ? ['.pdf'] : (/\.docx?$/i.exec(new URL(whole).pathname) ?? ['.docx'])
