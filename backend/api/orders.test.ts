@@ -126,6 +126,14 @@ test('a fixed fee below 10 yuan is the posting’s own', async () => {
   expect((await confirm(order.id, '8.00')).code).toBe(200)
 })
 
+test('an amount that the boss names with his yes holds in place of a share', async () => {
+  const { id: order_people_id } = await start('worker', 1)
+  await ask('/order/agree_order', { order_people_id, fee: '50' }, 'boss')
+  expect((await confirm(order_people_id, '50')).code).toBe(200)
+  const { data } = await ask('/order/get_order_details', { order_people_id }, 'worker')
+  expect(data).toMatchObject({ fee_type: 1, fee: '50' })
+})
+
 test('a refused order can be used up for a new one once', async () => {
   const order = await start('worker')
   const reapply = () => ask('/order/reapply_order', { order_people_id: order.id }, 'worker')

@@ -192,8 +192,9 @@ export const orders: Answers<OrderPaths> = {
   '/order/agree_order': (body, call) => {
     const order = orderOf(call, body)
     const payment = moves.agree(call.store, call.me, order)
-    // A boss can name it with his yes.
-    if (order.bossId === call.me.id && number(body.fee)) order.fee = yuan(number(body.fee))
+    // A boss can name it with his yes: then it is no share of the wages any more.
+    if (order.bossId === call.me.id && number(body.fee))
+      Object.assign(order, { feeType: 1, fee: yuan(number(body.fee)), feePercent: 0 })
     if (!payment)
       return new Reply(
         200,
