@@ -29,7 +29,8 @@ function infoOf({ store, origin }: Call, order: Order, cancellation: Cancellatio
     current_step: review === 'otherSide' ? (by === 'worker' ? 0 : 1) : currentStep[review],
     application_information_role: roles[by],
     liability_state: flag(liable),
-    is_platform_intervention: review === 'platform' && liable && !answer?.agreed,
+    // Only the platform can refuse in the end.
+    is_platform_intervention: review === 'refused' || (review === 'platform' && liable && !answer?.agreed),
     examine_remaining_time: moves.reviewTimeLeft(store, cancellation),
     cancellation_completion_time: review === 'done' ? timeText(endedAt!) : '',
     application_information_view: `${names[by]}申请取消接单`,

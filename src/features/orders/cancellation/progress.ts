@@ -17,6 +17,8 @@ export function progressOf({ role_status, cancel_info }: CancellationDetail): Pr
   const hasFee = Number(cancel_info.nr_amount) > 0
   /** Then only the platform is asked. */
   const isFree = cancel_info.liability_state === 0
+  /** The platform does where the other side has refused, or said nothing. */
+  const stepsIn = cancel_info.is_platform_intervention
 
   if (current_step < 2)
     return isMine
@@ -30,9 +32,7 @@ export function progressOf({ role_status, cancel_info }: CancellationDetail): Pr
           heading: `${names[applicant]}申请取消接单`,
           text: `超时未处理，平台将介入审核${names[applicant]}提交的申请资料。`,
         }
-  if (current_step === 2) {
-    // It steps in where the other side has refused, or said nothing.
-    const stepsIn = cancel_info.is_platform_intervention
+  if (current_step === 2)
     return {
       line: '平台审核中，请耐心等待哟~',
       heading: '平台审核信息中',
@@ -44,12 +44,12 @@ export function progressOf({ role_status, cancel_info }: CancellationDetail): Pr
         .filter(Boolean)
         .join(''),
     }
-  }
-  if (current_step === 5)
+  if (current_step === 5) {
+    const byPlatform = isFree || stepsIn
     return isMine
       ? {
-          line: `${isFree ? '平台' : applicant === WORKER ? 'boss' : '牛人'}拒绝您的申请，可重新申请~`,
-          heading: `${isFree ? '平台' : other}拒绝申请`,
+          line: `${byPlatform ? '平台' : applicant === WORKER ? 'boss' : '牛人'}拒绝您的申请，可重新申请~`,
+          heading: `${byPlatform ? '平台' : other}拒绝申请`,
           text: '取消申请未通过，接单继续进行。',
         }
       : {
@@ -57,6 +57,7 @@ export function progressOf({ role_status, cancel_info }: CancellationDetail): Pr
           heading: '申请未通过',
           text: role_status === BOSS ? '接单继续进行。' : '接单继续进行，请按约定上岗。',
         }
+  }
   const whose = role_status === BOSS ? '牛人的' : ''
   const refund = { heading: `退还${whose}介绍费`, text: `退回${whose}余额钱包中` }
   if (current_step === 3) return { line: '费用退还中，请耐心等待哟~', ...refund }
