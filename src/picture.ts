@@ -10,7 +10,8 @@ const isBrought = (path: string) => /^\/static\/(own|tabar-icon)\//.test(path)
 /** The address of a picture whose path begins "/static/". */
 export const picture = (path: string) => (onPhone && isBrought(path) ? '/wxapp' : pictureBase) + path
 
-const noFace = picture('/static/img/index/default@2x.png')
+/** Stands for somebody without a picture. */
+export const noFace = picture('/static/img/index/default@2x.png')
 
 /** What somebody's picture needs. In a list it loads when it comes near. */
 export const face = (avatar: string | undefined, size: number, atOnce = false) => ({
