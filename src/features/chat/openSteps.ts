@@ -100,7 +100,17 @@ function settle(name: string, notice: OpenStep['notice']) {
 }
 
 /** Steps whose request is on its way. */
-const running = new Set<string>()
+const running = new Map<string, Promise<unknown>>()
+const runningName = (notice: OpenStep['notice']) => `${notice.step} ${nameOf(notice)}`
+
+/** Who leaves the page meanwhile, comes back and taps again gets the same answer. */
+function together<Answer>(notice: OpenStep['notice'], step: () => Promise<Answer>) {
+  const name = runningName(notice)
+  const present =
+    (running.get(name) as Promise<Answer> | undefined) ?? step().finally(() => running.delete(name))
+  running.set(name, present)
+  return present
+}
 
 /** The step counts once a fee is paid. */
 const FEE_FIRST = 220
@@ -112,70 +122,55 @@ const PATIENCE = 5000
  * Takes a step, and tells the other side in the chat once the backend has it. Answers as `request` does. After a lost
  * answer it reads how things stand: what was taken all the same answers with 200, what wasn't fails.
  */
-export async function takeAndTell<Answer extends ApiAnswer<unknown>>(
+export const takeAndTell = <Answer extends ApiAnswer<unknown>>(
   notice: Move,
   request: () => Promise<Answer | undefined>,
-) {
-  const name = nameOf(notice)
-  const taken = { code: 200, msg: '', data: null } as Answer
-  const earlier = steps()[name]?.notice
-  if (earlier && (await settle(name, earlier)) && earlier.step === notice.step) return taken
-  keep(name, kept(notice))
-  running.add(name)
-  try {
-    const answer = await request()
-    if (answer?.code !== FEE_FIRST) forget(name)
-    if (answer?.code === 200) tellStep(notice)
-    return answer
-  } catch (failure) {
-    if (isRefusal(failure)) forget(name)
-    else {
-      toast('网络不稳定，正在核对结果', PATIENCE)
-      await wait(PATIENCE)
-      if (await settle(name, notice)) return taken
+) =>
+  together(notice, async () => {
+    const name = nameOf(notice)
+    const taken = { code: 200, msg: '', data: null } as Answer
+    const earlier = steps()[name]?.notice
+    if (earlier && (await settle(name, earlier)) && earlier.step === notice.step) return taken
+    keep(name, kept(notice))
+    try {
+      const answer = await request()
+      if (answer?.code !== FEE_FIRST) forget(name)
+      if (answer?.code === 200) tellStep(notice)
+      return answer
+    } catch (failure) {
+      if (isRefusal(failure)) forget(name)
+      else {
+        toast('网络不稳定，正在核对结果', PATIENCE)
+        await wait(PATIENCE)
+        if (await settle(name, notice)) return taken
+      }
+      throw failure
     }
-    throw failure
-  } finally {
-    running.delete(name)
-  }
-}
+  })
 
-async function order(name: string, notice: Request, request: () => Promise<NewOrder | undefined>) {
-  // Who taps again meanwhile gets what was found. The other side has been told.
-  if (await looking.get(name)) return findLostOrder(notice.offer)
-  keep(name, notice)
-  running.add(name)
-  try {
-    const order = await request()
-    forget(name)
-    if (order) tellStep({ ...notice, order })
-    return order
-  } catch (failure) {
-    if (isRefusal(failure)) forget(name)
-    throw failure
-  } finally {
-    running.delete(name)
-  }
-}
-
-const ordering = new Map<string, Promise<NewOrder | undefined>>()
-
-/**
- * The same for a new order. `request` gives it, and finds it by itself after a lost answer. Who leaves the page meanwhile,
- * comes back and taps again gets the same order.
- */
-export function orderAndTell(notice: Request, request: () => Promise<NewOrder | undefined>) {
-  const name = nameOf(notice)
-  const present = ordering.get(name) ?? order(name, notice, request).finally(() => ordering.delete(name))
-  ordering.set(name, present)
-  return present
-}
+/** The same for a new order. `request` gives it, and finds it by itself after a lost answer. */
+export const orderAndTell = (notice: Request, request: () => Promise<NewOrder | undefined>) =>
+  together(notice, async () => {
+    const name = nameOf(notice)
+    // Who taps again while the app looks gets what was found. The other side has been told.
+    if (await looking.get(name)) return findLostOrder(notice.offer)
+    keep(name, notice)
+    try {
+      const order = await request()
+      forget(name)
+      if (order) tellStep({ ...notice, order })
+      return order
+    } catch (failure) {
+      if (isRefusal(failure)) forget(name)
+      throw failure
+    }
+  })
 
 /** What the app didn't learn before it was closed, or while there was no network. */
 async function settleAll() {
   await wait(PATIENCE)
   for (const [name, { user, role, notice }] of Object.entries(steps()))
-    if (isMe(user) && role === storage.get('roleStatus') && !running.has(name))
+    if (isMe(user) && role === storage.get('roleStatus') && !running.has(runningName(notice)))
       await settle(name, notice).catch(console.error)
 }
 on('chat-connected', settleAll)
