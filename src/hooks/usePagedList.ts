@@ -7,8 +7,8 @@ import { asList } from '@/tool'
 import { onReturn } from './onReturn'
 
 interface Options<Row> {
-  /** What tells the last page: no rows at all, unless told otherwise, or fewer than a full one. A `whole` list has but one. */
-  end?: 'short' | 'empty' | 'whole'
+  /** A list ends with a page without rows; `short` says with one that isn't full, and `whole` that there is but one. */
+  end?: 'short' | 'whole'
   /** False for a list that isn't the only one of its page: the page then says itself when to go on. */
   followsPage?: boolean
   /**
@@ -44,7 +44,7 @@ export function usePagedList<Row extends { id?: PropertyKey }>(
   return growList(fetchPage, { keyOf: ({ id }) => id, ...options })
 }
 
-function growList<Row>(fetchPage: FetchPage<Row>, { end = 'empty', followsPage = true, keyOf }: Keyed<Row>) {
+function growList<Row>(fetchPage: FetchPage<Row>, { end, followsPage = true, keyOf }: Keyed<Row>) {
   const identity = (row: Row) => keyOf(row) ?? row
   const ownPage = getCurrentInstance() && usePage()
   let request = 0

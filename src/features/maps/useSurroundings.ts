@@ -22,8 +22,8 @@ interface Loads<Row, Point> {
 /** What lies around the middle of a map, as a list and as points. It follows wherever the map comes to rest. */
 export function useSurroundings<Row extends { id: Id }, Point>(
   { rows, points: fetchPoints }: Loads<Row, Point>,
-  /** What tells the last page of the list. */
-  end: 'short' | 'empty' = 'empty',
+  /** That of the list. */
+  end?: 'short',
 ) {
   const { query } = usePage()
   const [latitude, longitude] = [query.latitude ?? query.lat, query.longitude ?? query.lng].map(Number)

@@ -17,11 +17,11 @@ export interface LogMonth {
 /** The months of one page, or nothing when it was refused. */
 export type LoadMonths<Filter> = (page: number, filter: Filter) => Promise<LogMonth[] | undefined>
 
-/** A log that grows page by page. It ends with a page of few movements, however these fall into months. */
+/** A log that grows page by page. A page's movements are its rows, however these fall into months. */
 export function useMonthLog<Filter>(
   first: Filter,
   load: LoadMonths<Filter>,
-  options?: { followsPage?: boolean; end?: 'short' | 'empty' },
+  options?: { followsPage?: boolean; end?: 'short' },
 ) {
   const filter = shallowRef(first)
   const list = usePagedList(
