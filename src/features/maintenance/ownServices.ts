@@ -11,7 +11,7 @@ export function useOwnServices() {
   const list = usePagedList(async (page) => {
     const answer = await askWithList('/weixiu/my_release_list', { page, ptype: ptype.value })
     // A page without rows may come without it.
-    total.value = answer?.total ?? total.value
+    if (answer) total.value = answer.total ?? (page > 1 ? total.value : answer.list.length)
     return answer?.list
   })
   void list.reload()
