@@ -22,7 +22,6 @@ import { markApplicationsSeen } from './circleChat'
 import type { Store } from '../store'
 import { groupOf, workName } from '../jobs/workTypes'
 
-/** What ends an order before the job is taken. Nothing is paid by then. */
 type Body = { order_people_id?: unknown }
 
 const orderOf = ({ store, me }: Call, { order_people_id }: Body) =>

@@ -2,8 +2,8 @@ import type { FeeNotice } from '@contract'
 import { tellButtons } from '../chat/buttons'
 import { answerState } from '../chat/orders'
 import { jobRoom } from '../chat/rooms'
+import { subjectOf } from '../chat/subject'
 import { showApplication } from '../circles/cards'
-import { listTypeOf } from '../jobs/postings'
 import type { Store } from '../store'
 import { announce } from './announce'
 import type { Order, Side } from './records'
@@ -21,8 +21,7 @@ export function tellMove(store: Store, order: Order, by: Side, move: Parameters<
 
 /** A new order makes its posting what the two talk about. */
 export function tellStart(store: Store, order: Order) {
-  const posting = store.postings.get(order.postingId)!
-  roomOf(store, order).subject = { listType: listTypeOf(posting), listId: posting.id }
+  roomOf(store, order).subject = subjectOf(store.postings.get(order.postingId)!)
   if (order.from === 'worker') showApplication(store, order)
   tellMove(store, order, order.from, 'started')
 }

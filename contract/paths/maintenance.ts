@@ -51,7 +51,7 @@ export interface MaintenancePaths {
   /** Where providers can offer their services. */
   '/weixiu/get_wx_city_json': Path<object, ServiceCity[]>
 
-  /** Begins an order for a service, or for the latest one of a provider. `msg` tells how it went. */
+  /** Begins an order for a service. `msg` tells how it went. */
   '/weixiu/invitation_order': Path<{ id: Id }, null>
   /** `type`: 0 all, 1 those that wait, 2 in service, 3 finished, 4 that came to nothing. Counts what is open. */
   '/weixiu/weixiu_record': Path<

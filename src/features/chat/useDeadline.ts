@@ -11,7 +11,7 @@ export function useDeadline(order_people_id: Id, left: () => number | undefined)
   const chat = useChat()
   const job = useDealings()?.job
   const seconds = shallowRef<number>()
-  // With each answer. Of the time that passes since only the countdown tells.
+  // Each answer sets it. That time has passed since then only the countdown tells, by `end`.
   const look = () => (seconds.value = left())
   watchEffect(look)
   const isOver = computed(() => seconds.value === 0)

@@ -5,10 +5,10 @@ import { useChat, type Chat } from './useMessages'
 
 interface Answer {
   data: ShallowRef<unknown>
+  /** When they came. */
+  at: number
   /** There is nothing to say any more. */
   refused: ShallowRef<boolean>
-  /** When that came. */
-  at: number
   /** The news that it already knows. */
   as: number
   /** Several cards can ask at once: an older answer doesn't replace a newer one. */

@@ -127,12 +127,12 @@ async function getMobile(post: Post, type: CallType) {
 const dial = (mobile: string) => dialNumber(mobile).catch(console.error)
 
 /**
- * How a user agrees to the price: when the operator wants it, which lists of workers ask in his own words, always, or
- * plainly, in the words of `plainOffers`.
+ * How a user agrees to the price: `byRule` when the operator wants it, `byTip` also in the operator's words, or in any case:
+ * `always` as those two, `toCall` and `toSee` in a plain question.
  */
 export type Asks = 'byRule' | 'byTip' | 'always' | 'toCall' | 'toSee'
 
-/** What the points are for. */
+/** What the points are for, in the plain question. */
 const plainOffers: Partial<Record<Asks, string>> = { toCall: '拨打联系人', toSee: '查看联系人完整' }
 
 /**
