@@ -4,7 +4,7 @@ import { storage } from '@/runtime/storage'
 import { callOwner, getChat, getSameRoleChat } from './contact'
 
 const openPage = vi.hoisted(() => vi.fn(async () => true))
-vi.mock('@/runtime/stack', () => ({ openPage }))
+vi.mock('@/runtime/stack', () => ({ openPage, topPage: vi.fn() }))
 
 const openDialer = vi.hoisted(() => vi.fn())
 vi.mock('@/phone/calls', () => ({ openDialer }))

@@ -11,7 +11,7 @@ import { isMe } from '@/app/me'
 import { connectDialog, dialog } from '@/app/dialog'
 import { getPointsRule } from '@/app/rules'
 import { hideLoading, showLoading, toast } from '@/runtime/feedback'
-import { openPage } from '@/runtime/stack'
+import { openPage, topPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import { apiPost } from '@/request/api'
 import { ask } from '@/request/ask'
@@ -148,6 +148,7 @@ export async function callOwner(
 ) {
   const { user_id, is_show_mobile, mobile } = post
   if (isMe(user_id)) return toast('这是您自己的信息', 2000)
+  const asking = topPage()
   const again = () => callOwner(post, type, onReveal, asks, onRefused)
   const call = async () => {
     const revealed = await getMobile(post, type)
@@ -166,6 +167,8 @@ export async function callOwner(
   const isJob = callRules[type] === 'JOB_SEEK' || callRules[type] === 'RECRUIT'
   const check = offer ? checkQuietly : checkRight
   const right = isJob && (await check('QUICK_CALL_CARD', storage.get('roleStatus')))
+  // Elsewhere the question would seem to be about somebody else.
+  if (topPage() !== asking) return
   if (offer && (!right || right.is_equity !== 1))
     dialog.confirm({ title: `是否扣除${rule.call}积分${offer}电话号码？`, content: '', confirm: call })
   else if (right === undefined) return
