@@ -7,6 +7,7 @@ import type {
   FeeType,
   RecruitType,
   SettlementType,
+  WageUnit,
 } from './work'
 
 /** 1 a job posting, 5 a posting of a circle. Both have one row of ids. */
@@ -70,8 +71,8 @@ export interface WageInfo {
   is_interview?: Flag
   /** "5000-8000": yuan, both ends also when they are equal. */
   wages?: string
-  /** A `WageUnit`, or 0 for a range that was never filled in. */
-  wages_unit?: number
+  /** 0 for a range that was never filled in. */
+  wages_unit?: WageUnit | 0
   /** "5-8 k/月" */
   wages_view?: string
   /** "3-5" */
@@ -233,12 +234,11 @@ export interface JobPostingEditInfo extends Pick<FeeTerms, 'fee' | 'fee_ceil'> {
   position_name: string
   lat: Id
   lng: Id
-  /** A `FeeType`, or 0 while none was chosen. */
-  fee_type: number
-  /** A `FeeArrivalTime`, or 0 while none was chosen. */
-  fee_arrival_time: number
-  /** A `DurationUnit`, or 0 for a period that was never filled in. */
-  time_limit_unit: number
+  /** 0 while none was chosen, in these two. */
+  fee_type: FeeType | 0
+  fee_arrival_time: FeeArrivalTime | 0
+  /** 0 for a period that was never filled in. */
+  time_limit_unit: DurationUnit | 0
   /**
    * `wages` is "面议" or a range, a monthly one in thousands; a range never filled is "0-0". Absent for a job without
    * details.

@@ -70,8 +70,8 @@ export interface JobExpectation {
   /** "6-9"; "0-0" for "面议". */
   wages: string
   wages_view: string
-  /** An `ExpectedWageUnit`, or 0 for wages that were never filled in. */
-  wages_unit: number
+  /** 0 for wages that were never filled in. */
+  wages_unit: ExpectedWageUnit | 0
   /** Yuan. */
   min_wages: number
   max_wages: number

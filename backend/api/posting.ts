@@ -37,7 +37,7 @@ const move =
 
 const pair = ([low, high]: Span) => `${low}-${high}`
 /** A range that was never filled in has no unit. */
-const unitOf = ([, high]: Span, unit: number) => (high ? unit : 0)
+const unitOf = <Unit>([, high]: Span, unit: Unit) => (high ? unit : 0)
 
 function editInfo({ store }: Call, posting: Posting): JobPostingEditInfo {
   const { place, project } = posting

@@ -21,7 +21,7 @@ export const readFee = ({
   fee_type,
   fee,
   fee_ceil,
-}: Record<'fee' | 'fee_ceil', Id> & { fee_type: number }): Fee => ({
+}: Record<'fee' | 'fee_ceil', Id> & { fee_type: FeeType | 0 }): Fee => ({
   type: fee_type === 1 ? 1 : 2,
   amount: toAmount(fee_type === 1 ? fee : fee_ceil),
 })
