@@ -22,12 +22,15 @@ const joinFee = async () => (await backend.get('/order/recharge_gyq', { gyq_id: 
 test('an order is paid once, and each new one costs again', async () => {
   const order_id = await joinFee()
   expect(await joinFee()).not.toBe(order_id)
+  const { ownerId } = backend.store.circles.get(3)!
+  const before = left(ownerId)
   const pay = (order_type: 1 | 2) =>
     backend.ask('/order/recharge_gyq_pay', { order_id, order_type, gyq_id: 3 }, worker)
 
   const answers = await Promise.all([pay(1), pay(1), pay(2)])
   expect(answers.map(({ code }) => code)).toEqual([2000, 0, 0])
   expect([left(), points()]).toEqual([76.6, 200])
+  expect(left(ownerId) - before, 'what its owner gets').toBeCloseTo(9.9)
   const joined = backend.store.memberships.filter((one) => one.circleId === 3 && one.userId === worker)
   expect(joined).toHaveLength(1)
   expect(await backend.get('/order/result_of_payment', { order_pay_id: order_id }, worker)).toMatchObject({

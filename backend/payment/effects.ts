@@ -8,6 +8,7 @@ import { startCancellation } from '../orders/cancellation'
 import { feePaid } from '../orders/moves'
 import { book, inPoints } from '../purse'
 import { refuse } from '../refusal'
+import { payOut } from './payOut'
 import type { Store } from '../store'
 import { tenderPaid } from '../tenders/unlocking'
 import { topUp } from '../wallet/topUp'
@@ -21,10 +22,15 @@ export const effects: Record<PayPurpose, Effect> = {
   cancellationFee: (store, { id, subjectId, wish }) =>
     startCancellation(store, store.orders.get(subjectId)!, 'boss', wish!, id),
   tradeFee: (store, { subjectId }) => tradeFeePaid(store, store.trades.get(subjectId)!),
-  circle(store, { userId, subjectId }) {
+  circle(store, { userId, subjectId, price }) {
     const circle = circleOf(store, subjectId)
     if (isMember(store, circle.id, userId)) refuse('您已经在圈子里了')
     join(store, circle.id, userId)
+    payOut(store, circle.ownerId, price, {
+      cause: 'circleIncome',
+      title: '入圈费到账',
+      about: { type: 'gyq_qz', id: circle.id },
+    })
   },
   points: (store, { userId, price }) =>
     book(store, store.users.get(userId)!, 'points', inPoints(price), {

@@ -81,6 +81,8 @@ export interface Entry {
     | 'feeIncome'
     /** Of an opportunity that somebody has unlocked. */
     | 'opportunityIncome'
+    /** Of a circle that somebody has paid to join. */
+    | 'circleIncome'
   /** What its log entry is called. */
   title: string
   /** The record that its log entry leads to. */

@@ -38,6 +38,7 @@ const causes: Record<Cause, [remark: string, icon: string]> = {
   refund: ['款项已退回', payout],
   feeIncome: ['介绍费已到账', wallet],
   opportunityIncome: ['他人解锁了您的商机', wallet],
+  circleIncome: ['圈友支付了入圈费', wallet],
   wages: ['工资已到账', wallet],
   introductionFee: ['支付接单介绍费', wallet],
   cancellationFee: ['取消接单支付的服务费', wallet],
