@@ -2,7 +2,7 @@ import type { JobStatus } from '@contract'
 import { yuan } from '../money'
 import { regionByCode } from '../regions'
 import type { Store } from '../store'
-import { workName } from '../jobs/workTypes'
+import { groupOf, workName } from '../jobs/workTypes'
 import { MINUTE } from '../time'
 import { trades } from './trades'
 
@@ -26,19 +26,22 @@ const labourer = 18
  * The trades, by place, and the cities that a worker looks for: his own trade, and a related one or a labourer's. The
  * known worker wants one trade in two cities.
  */
-const expected = (worker: number): [trade: number, city: number][] =>
-  worker === 0
-    ? [
-        [0, xiamen],
-        [0, zhangzhou],
-        [1, wholeCountry],
-      ]
-    : [
-        [worker * 7, xiamen],
-        worker % 3 === 0
-          ? [labourer, xiamen]
-          : [worker * 7 - 1, pick([quanzhou, wholeCountry, fuzhou, zhangzhou], worker)],
-      ]
+function expected(store: Store, worker: number): [trade: number, city: number][] {
+  if (worker === 0)
+    return [
+      [0, xiamen],
+      [0, zhangzhou],
+      [1, wholeCountry],
+    ]
+  const own = worker * 7
+  const isRelated = groupOf(store, pick(trades, own).workId) === groupOf(store, pick(trades, own - 1).workId)
+  return [
+    [own, xiamen],
+    worker % 3 === 0 || !isRelated
+      ? [labourer, xiamen]
+      : [own - 1, pick([quanzhou, wholeCountry, fuzhou, zhangzhou], worker)],
+  ]
+}
 
 export function seedSeekers(store: Store) {
   const workers = store.users.filter((user) => user.role === 2)
@@ -46,11 +49,15 @@ export function seedSeekers(store: Store) {
 
   workers.forEach((user, worker) => {
     const trade = pick(trades, worker * 7)
+    const wanted = expected(store, worker)
+    const other = pick(trades, wanted[1]![0])
+    // What he says of himself stands on the cards of both.
+    const also = other === trade ? '' : `也能做${workName(store, other.workId)}。`
     store.resumes.add({
       id: user.id,
       jobStatus: pick(statuses, worker),
       startedOn: `${Number(user.birthday.slice(0, 4)) + 22}-03-01`,
-      strengths: trade.strengths,
+      strengths: also + trade.strengths,
       workId: trade.workId,
       keptWorkIds: [],
     })
@@ -65,7 +72,7 @@ export function seedSeekers(store: Store) {
         pictures: [1, 2, 3].slice(worker % 3).map((step) => `/uploads/sites/${worker + step}.png`),
       })
 
-    for (const [place, city] of expected(worker)) {
+    for (const [place, city] of wanted) {
       const { workId, wages, wagesUnit, settlement } = pick(trades, place)
       const number = store.seekerPosts.all.length
       // Far from his other posts, so that no list of the latest shows one man twice in a row.

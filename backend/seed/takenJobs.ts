@@ -1,5 +1,4 @@
 import { HOUR } from '../time'
-import { dateText } from '../wording'
 import { splitOf } from '../orders/cancellation'
 import type { Store } from '../store'
 
@@ -30,12 +29,13 @@ export function seedTakenJobs(store: Store) {
     // The jobs without a fee began long ago. Of the others one waits for its boss.
     const waits = !!paidAt && bossId === 1 && order.workerId !== 2
     if (step !== 'taken' || (paidAt && !waits)) continue
-    const at = agreedAt + 30 * HOUR
+    // On the first day of work, or as late as time allows.
+    const at = Math.min(agreedAt + 50 * HOUR, store.now() - 3 * HOUR)
     const { place } = store.postings.get(postingId)!
     store.entryCertificates.add({
       orderId: id,
       state: waits ? 0 : 1,
-      entryDate: dateText(at),
+      entryDate: order.entryDate,
       days: 30,
       place,
       pictures: [1, 2, 3].map((step) => `/uploads/sites/${((id + step) % 8) + 1}.png`),
