@@ -97,7 +97,7 @@ test('a log holds every movement once, under its month, and only what the filter
   for (let count = 0; count < 12; count++)
     book(backend.store, user(worker), 'money', yuan(1), { cause: 'topUp', title: '微信充值' })
 
-  const pages = [await page(1), await page(2), await page(3)].map(entries)
+  const pages = [await page(1), await page(2), await page(3), await page(4)].map(entries)
   expect(pages[0]).toHaveLength(10)
   const all = pages.flat()
   expect(new Set(all.map(({ id }) => id)).size).toBe(all.length)

@@ -14,7 +14,7 @@ export function seedDealings(store: Store) {
     ({ userId, ownerId, listType: 'qz', listId: postOf(ownerId).id, at: ago(hours) }) as const
 
   for (const user of store.users.all)
-    book(store, user, 'points', 20, { cause: 'welcome', title: '新人奖励', at: ago(30 * 24) })
+    book(store, user, 'points', 20, { cause: 'welcome', title: '新人奖励', at: ago(80 * 24) })
   for (const [userId, points, money] of [
     [1, 280, 1250],
     [2, 180, 86.5],

@@ -1,7 +1,7 @@
-import { DAY, HOUR } from '../time'
+import { DAY, HOUR, MINUTE } from '../time'
 import { invitedBy, shareFee } from '../distribution/commissions'
 import { yuan } from '../money'
-import { book } from '../purse'
+import { book, charge } from '../purse'
 import type { Entry, EntrySubject, Purse } from '../payment/records'
 import type { Store } from '../store'
 import { withdraw } from '../wallet/withdrawals'
@@ -68,6 +68,14 @@ export function seedWallet(store: Store) {
           about,
         }),
       )
+
+  // What was paid for stands in the log, and was filled up just before.
+  for (const { userId, price, purpose, title, about, paidAt } of store.payOrders.all) {
+    if (!paidAt) continue
+    const at = paidAt - 5 * MINUTE
+    book(store, user(userId), 'money', price, { cause: 'topUp', title: '微信充值', at })
+    charge(store, user(userId), 'money', price, { cause: purpose, title, about, at: paidAt })
+  }
 
   for (const [days, friend] of [
     [35, 16],
