@@ -60,7 +60,7 @@ test('a boss finds a tender by place and dates, pays to read it, and learns who 
   await card(boss, title).tap()
   await text(boss).waitFor()
   await open(boss, '/pagesIntegral/balanceMingXi')
-  await front(boss).getByText('公告解锁费').tap()
+  await front(boss).getByText('公告解锁费').first().tap()
   await front(boss).getByText(title).tap()
   await text(boss).waitFor()
 
