@@ -57,7 +57,7 @@ export function seedSeekers(store: Store) {
       id: user.id,
       jobStatus: pick(statuses, worker),
       startedOn: `${Number(user.birthday.slice(0, 4)) + 22}-03-01`,
-      strengths: also + trade.strengths,
+      strengths: trade.strengths + also,
       workId: trade.workId,
       keptWorkIds: [],
     })
