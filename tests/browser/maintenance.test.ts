@@ -80,6 +80,13 @@ test('a provider is certified, publishes, is found by the machine, invited, call
   await loseAnswer(boss, '/weixiu/invitation_order')
   await button(boss, '邀请接单').tap()
   await button(boss, '已邀请').waitFor()
+  // Who comes back later finds out, too.
+  const invitations = backend.store.repairs.all.length
+  await boss.goBack()
+  await card(boss, '叶志军').tap()
+  await button(boss, '邀请接单').tap()
+  await button(boss, '已邀请').waitFor()
+  expect(backend.store.repairs.all).toHaveLength(invitations)
 
   await open(provider, '/pagesX/fuWuXiaoXi')
   await front(provider).getByText('新的维修邀请').tap()

@@ -30,7 +30,12 @@ export function useInvitation() {
   }
   const { run } = useAction((id: Id) => {
     latest = String(id)
-    return whenSignedIn(async () => (await invite(id)) && invited.add(String(id)))
+    return whenSignedIn(async () => {
+      // He may have asked on an earlier visit.
+      const waits = await hasArrived(id)
+      if (waits) toast('您已邀请过该师傅，请等待对方处理', 2000)
+      if (waits || (await invite(id))) invited.add(String(id))
+    })
   }, look)
 
   /** The button for a service. */
