@@ -1,5 +1,5 @@
 import type { NearbyPerson, UserLatLng } from '@contract'
-import { picture } from '@/picture'
+import { noFace, picture } from '@/picture'
 import { settings } from '@/settings'
 
 export const MAP_ZOOM = 12
@@ -33,9 +33,7 @@ export function peoplePicture(people: NearbyPerson[], around: UserLatLng, width:
     `-1,${image},0:${longitude},${latitude}`
   const placed = people.filter(({ latitude, longitude }) => latitude && longitude)
   const middle = placed[0] ?? around
-  const faces = placed
-    .slice(0, mostFaces)
-    .map((person) => mark(person.mini_avatar?.trim() || picture('/static/img/index/default@2x.png'), person))
+  const faces = placed.slice(0, mostFaces).map((person) => mark(person.mini_avatar?.trim() || noFace, person))
   const query = {
     location: `${middle.longitude},${middle.latitude}`,
     zoom: 14,

@@ -12,13 +12,13 @@ export async function invite(id: Id) {
   return !!answer
 }
 
-/** After a lost answer: an order that waits for its provider tells that it has arrived. Nothing when that can't be read. */
+/** Whether an invitation for a service waits for its provider. Nothing when that can't be read. */
 export async function hasArrived(service: Id) {
   const waiting = await askWithList('/weixiu/weixiu_record', { page: 1, type: 1, weixiu_type: 1 })
   return waiting?.list.some(({ id, status }) => String(id) === String(service) && status === 0)
 }
 
-/** Asks for services. Who has asked for one sees that as long as the page is open. */
+/** Asks for services, each once: who has asked for one sees that as long as the page is open, and later when he taps. */
 export function useInvitation() {
   const invited = shallowReactive(new Set<string>())
   let latest = ''
