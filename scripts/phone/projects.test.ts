@@ -97,6 +97,17 @@ test.runIf(hasRegistry)(
 
     expect(gradle + swift).not.toContain('capgo')
 
+    const capacitor = 'android/packages/@capacitor/android/capacitor/src/main/java/com/getcapacitor'
+    const camera = 'android/packages/@capacitor/camera/android/src/main/java/com/capacitorjs/plugins/camera'
+    for (const [file, mended] of [
+      [`${capacitor}/Bridge.java`, 'settings.setTextZoom('],
+      [`${capacitor}/Bridge.java`, 'triggerWindowJSEvent("unopened")'],
+      [`${camera}/LegacyCameraFlow.java`, 'UUID'],
+      [`${camera}/CameraUtils.java`, 'getCacheDir'],
+      ['ios/packages/@capacitor/ios/Sources/Capacitor/WebViewDelegationHandler.swift', 'isMainFrame else'],
+    ] as const)
+      expect(read(file)).toContain(mended)
+
     // Their owner has signed and released them, with an icon and words of his own, and makes them again, now with WeChat and
     // the App Store.
     writeFileSync(join(folder, 'android/release.jks'), 'key')
