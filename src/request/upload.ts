@@ -17,11 +17,15 @@ interface UploadOptions {
   onProgress?: (percent: number) => void
   /** What the form of the upload holds besides the file. */
   fields?: Record<string, string>
+  /** Ends it, or keeps it from beginning. */
+  signal?: AbortSignal
 }
 
 /** Uploads one file. No code is promised: it has arrived when the answer has the address that is needed. */
-export function uploadCommonFile(file: File, { onProgress, fields = {} }: UploadOptions = {}) {
+export function uploadCommonFile(file: File, { onProgress, fields = {}, signal }: UploadOptions = {}) {
   return new Promise<Partial<ApiAnswer<Partial<UploadResult> | null>>>((resolve, reject) => {
+    const fail = () => reject(new Error('请求失败'))
+    if (signal?.aborted) return fail()
     const token = storage.get('token')
     // Only this older interface reports progress.
     const request = new XMLHttpRequest()
@@ -44,7 +48,8 @@ export function uploadCommonFile(file: File, { onProgress, fields = {} }: Upload
       if (request.response) resolve(request.response)
       else reject(new Error(request.statusText))
     }
-    request.onerror = request.onabort = () => reject(new Error('请求失败'))
+    request.onerror = request.onabort = fail
+    signal?.addEventListener('abort', () => request.abort())
     const form = new FormData()
     for (const [name, value] of Object.entries(fields)) form.append(name, value)
     form.append('file', file)

@@ -109,7 +109,11 @@ test('who leaves the project page while its pictures upload keeps the form below
   await addPictures(boss, 'site.png')
   const upload = await uploading
   await boss.locator('.footer-button:visible').tap()
+  await boss.getByText('请稍后').waitFor()
   await boss.goBack()
+  await boss.getByText('请稍后').waitFor({ state: 'detached' })
+  await boss.goBack()
+  await shown(boss, '离开').tap()
   await upload.fulfill({ json: { code: 200, data: { url: '/1.png', fullurl: '/1.png' } } })
   await boss.waitForTimeout(500)
   expect(await boss.getByText('兼职/零工').isVisible()).toBe(true)

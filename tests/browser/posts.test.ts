@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { addPictures, backend, button, front, loseAnswer, open, phone, shown, signIn } from './phone'
 
@@ -59,6 +60,29 @@ test('a post goes out once though its answer got lost, and who reads its topic c
   await boss.getByText('2条评论').waitFor()
   await shown(boss, '删除').tap()
   await boss.getByText('暂时还没有评论').waitFor()
+})
+
+test('pictures go up one by one, and who goes back while a post waits for them keeps it', async () => {
+  const worker = await phone({ mobile: '13800000002' })
+  await open(worker, '/gyq/fabu/index')
+  const text = worker.getByPlaceholder('此刻想和大家分享什么')
+  await text.fill('脚手架拆完了')
+  const uploads: Route[] = []
+  await worker.route('**/common/upload', (route) => void uploads.push(route))
+  await addPictures(worker, 'roof.png', 'wall.png', 'yard.png')
+  await expect.poll(() => uploads.length).toBe(1)
+  await front(worker).getByLabel('删除图片').first().tap()
+  await expect.poll(() => uploads.length).toBe(2)
+
+  await button(worker, '发布').tap()
+  await worker.getByText('请稍后').waitFor()
+  await worker.goBack()
+  await worker.getByText('请稍后').waitFor({ state: 'detached' })
+  await worker.unroute('**/common/upload')
+  await button(worker, '发布').tap()
+  await text.waitFor({ state: 'detached' })
+  const post = backend.store.circlePosts.all.at(-1)!
+  expect([post.content, post.pictures.length]).toEqual(['脚手架拆完了', 2])
 })
 
 test('a question that goes out leaves the post that was begun beside it', async () => {

@@ -1,7 +1,7 @@
 import type { CircleEditInfo } from '@contract'
 import { globalData, storedPath } from '@/app/globalData'
 import { usePictures } from '@/hooks/usePictures'
-import { useUploads, type Upload } from '@/hooks/useUploads'
+import { bothUploaded, useUploads, type Upload } from '@/hooks/useUploads'
 import { onStage } from '@/phone/stage'
 
 /** The picture of a circle, and the logo that is cut out of it. `PictureField` shows the picture. */
@@ -32,8 +32,9 @@ export function useCirclePicture(known: () => CircleEditInfo | undefined) {
      * new one is its logo, too.
      */
     async sent() {
-      const [picture, face] = [await pictures.uploaded(), await logo.uploaded()]
-      if (!picture || !face) return
+      const sent = await bothUploaded(pictures, logo)
+      if (!sent) return
+      const [picture, face] = sent
       const imgs = storedPath(picture[0] ?? '')
       return { imgs, circle_avatar: face[0] ?? (known() ? undefined : globalData.local_url + imgs) }
     },

@@ -4,7 +4,7 @@ import { dialog } from '@/app/dialog'
 import { useLeave } from '@/app/leave'
 import { toAttachment } from '@/features/opportunities/attachments'
 import { useForm } from '@/hooks/useForm'
-import type { Uploads } from '@/hooks/useUploads'
+import { bothUploaded, type Uploads } from '@/hooks/useUploads'
 import { adding } from '@/request/adding'
 import { apiPost } from '@/request/api'
 import { emit } from '@/runtime/events'
@@ -73,8 +73,8 @@ export function useSending({ id, form, pictures, files, draft }: Written) {
   }
 
   async function attachments(): Promise<[OpportunityAttachment[], OpportunityAttachment[]] | undefined> {
-    const sent = await Promise.all([files.uploaded(), pictures.uploaded()])
-    if (sent.every(Boolean)) return [files.items.map(toAttachment), pictures.items.map(toAttachment)]
+    if (await bothUploaded(files, pictures))
+      return [files.items.map(toAttachment), pictures.items.map(toAttachment)]
   }
 
   const { locked, submit } = useForm(
@@ -82,10 +82,10 @@ export function useSending({ id, form, pictures, files, draft }: Written) {
     () => [{ ...form, place: id && form.place }, pictures.items, files.items],
     async (draft_flag: Flag) => {
       if (form.isFee && !(Number(form.fee) > 0)) return void toast('请填写商机解锁费用', 3000)
+      const lists = await attachments()
+      if (!lists) return
       showLoading(draft_flag ? '保存中...' : id ? '修改中...' : '发布中...', { mask: true })
       try {
-        const lists = await attachments()
-        if (!lists) return
         const body = toBody(form, ...lists)
         return await (id ? edit(body) : add(body, draft_flag))
       } finally {
