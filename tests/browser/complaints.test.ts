@@ -34,7 +34,14 @@ test('a worker complains about unpaid wages, accepts what the platform has negot
   await button(worker, '去查看').tap()
   const [filed, ...others] = await ask(worker, '/unpaid_salary/list', { page: 1 })
   expect(others).toEqual([])
-  expect(filed).toMatchObject({ name: '邱福海', amount: '3600.5', pdf_json: [{ fileName: '合同' }] })
+  expect(filed).toMatchObject({
+    type: 2,
+    name: '邱福海',
+    be_contact_number: '13800000071',
+    project_name: '集美新城二期',
+    amount: '3600.5',
+    pdf_json: [{ fileName: '合同' }],
+  })
   expect(filed!.imgs).toHaveLength(2)
 
   await front(worker).getByText('邱福海').tap()

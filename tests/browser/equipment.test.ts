@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { addPictures, ask, button, front, loseAnswer, open, operator, phone, shown } from './phone'
+import { yuan } from '../../backend/money'
+import { addPictures, ask, backend, button, front, loseAnswer, open, operator, phone, shown } from './phone'
 
 const card = (page: Page, hasText: string) => front(page).locator('.list-card', { hasText }).first()
 const money = async (page: Page) => Number((await ask(page, '/my/get_my_money', {})).money)
@@ -39,6 +40,15 @@ test('a machine is offered, found nearby, called about, reserved, paid for and r
   await offer(worker)
   const own = await ask(worker, '/device/my_release', { page: 1, type: 1 })
   expect(own.filter(({ title }) => title === '小松挖机 急转')).toHaveLength(1)
+  expect(backend.store.equipment.all.at(-1)).toMatchObject({
+    type: 1,
+    content: '刚做完保养，可以现场试机。',
+    pictures: [expect.any(String)],
+    price: yuan(88_000),
+    fee: yuan(30),
+    mobile: '13800000002',
+    releaseType: 1,
+  })
 
   const boss = await phone({ mobile: '13800000001' })
   await open(boss, '/pagesEquipment/saleEquipment?latitude=24.4798&longitude=118.0894')

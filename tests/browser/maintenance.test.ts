@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { invite } from '../../backend/maintenance/repairs'
+import { yuan } from '../../backend/money'
 import { addPictures, backend, button, front, loseAnswer, open, operator, phone, shown } from './phone'
 
 const card = (page: Page, hasText: string) => front(page).locator('.list-card', { hasText }).first()
@@ -25,7 +26,9 @@ async function proveSkill(page: Page) {
   await choose(page, '服务类型', '挖掘机', '确定')
   await button(page, '提交验证').tap()
   await page.getByText('提交成功，请等待审核').waitFor()
-  await operator(`review/certificate/${backend.store.certificates.all.at(-1)!.id}/pass`)
+  const certificate = backend.store.certificates.all.at(-1)!
+  expect(certificate).toMatchObject({ name: '挖掘机维修工', grade: 4, number: '3502199001010001' })
+  await operator(`review/certificate/${certificate.id}/pass`)
 }
 
 async function writeHomePage(page: Page) {
@@ -60,6 +63,17 @@ async function offer(page: Page) {
   await shown(page, '完成').tap()
   await button(page, '立即发布').tap()
   await page.getByText('发布成功').waitFor()
+  // When and where he works his home page has told.
+  expect(backend.store.services.all.at(-1)).toMatchObject({
+    name: '小挖液压检修',
+    desc: '带仪器上门，先查后修。',
+    price: yuan(180),
+    days: [1, 6],
+    opens: '08:00',
+    closes: '18:00',
+    districtIds: [],
+    state: 'offered',
+  })
 }
 
 test('a provider is certified, publishes, is found by the machine, invited, calls back, and is rated in the end', async () => {

@@ -1,6 +1,7 @@
 import type { ApiAnswer, BusinessOpportunityDetail } from '@contract'
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { yuan } from '../../backend/money'
 import { addPictures, ask, backend, button, front, loseAnswer, open, phone, shown } from './phone'
 
 const row = (page: Page, label: string) => front(page).locator('.input-item', { hasText: label })
@@ -69,6 +70,16 @@ test('a project is published with a deposit, found, paid for, read and called ab
   await front(boss).getByText('同安人行天桥安装').waitFor()
   const own = await ask(boss, '/bus_oppor/my_release', { page: 1, type: 0 })
   expect(own.filter(({ title }) => title === '同安人行天桥安装')).toHaveLength(1)
+  expect(backend.store.opportunities.all.at(-1)).toMatchObject({
+    budget: { amount: yuan(800_000), unit: '万元' },
+    untaxed: false,
+    content: '两座天桥，构件已到场。',
+    workContent: '吊装、焊接和探伤。',
+    pictures: [{}, {}],
+    files: [{ file_name: '桥面图纸' }],
+    mobile: '13800000001',
+    fee: yuan(30),
+  })
   const before = await money(boss)
 
   const worker = await phone({ mobile: '13800000002' })

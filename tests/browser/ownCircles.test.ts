@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { join } from '../../backend/circles/joining'
+import { nothing } from '../../backend/money'
 import { addPictures, backend, button, front, loseAnswer, open, operator, phone, shown } from './phone'
 
 test('a boss has his company certified, and only the members of its circle see the job that he publishes there', async () => {
@@ -20,6 +21,11 @@ test('a boss has his company certified, and only the members of its circle see t
   await expect.poll(() => backend.store.companyFilings.get(7)).toBeDefined()
   await tap('提交验证')
   await shown(boss, '已提交审核').waitFor()
+  expect(backend.store.companyFilings.get(7)).toMatchObject({
+    name: '福州顺达架业',
+    creditCode: '91350100MA2Y1KXD3E',
+    legalPerson: '张金水',
+  })
   await operator('review/company/7/pass')
 
   await open(boss, '/gyq/creatingCircles/index')
@@ -51,7 +57,9 @@ test('a boss has his company certified, and only the members of its circle see t
   const jobs = worker.locator('.job-card')
   await jobs.first().waitFor()
   expect(await jobs.filter({ hasText: '圈内先招' }).count()).toBe(0)
-  const { id: circleId } = backend.store.circles.find(({ title }) => title === '顺达架子工')!
+  const created = backend.store.circles.find(({ title }) => title === '顺达架子工')!
+  expect(created).toMatchObject({ type: 3, desc: '自有外架班组，长期要人。', fee: nothing })
+  const circleId = created.id
   join(backend.store, circleId, 2)
   await open(worker, '/pagesMyCircle/index')
   await shown(worker, '我加入的').tap()

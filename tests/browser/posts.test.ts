@@ -89,6 +89,8 @@ test('a question that goes out leaves the post that was begun beside it', async 
   const worker = await phone({ mobile: '13800000002' })
   await open(worker, '/gyq/fabu/index')
   const text = worker.getByPlaceholder('此刻想和大家分享什么')
+  const { circlePosts } = backend.store
+  const before = circlePosts.all.length
   await text.fill('3#楼和5#楼今天都封顶了')
   await shown(worker, '存草稿').tap()
   await worker.getByText('添加草稿成功').waitFor()
@@ -100,7 +102,7 @@ test('a question that goes out leaves the post that was begun beside it', async 
   await expect.poll(() => text.isVisible()).toBe(true)
   await button(worker, '发布').tap()
   await text.waitFor({ state: 'detached' })
-  const sent = backend.store.circlePosts.all.slice(-2)
+  const sent = circlePosts.all.slice(before)
   expect(sent.map(({ title, content }) => title || content)).toEqual([
     '放几天？',
     '3#楼和5#楼今天都封顶了，放假',
