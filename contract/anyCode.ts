@@ -46,6 +46,8 @@ export const givesWithAnyCode = new Set<string>([
   '/order/weixiu_deposit_build_order',
   '/weixiu/check_deposit',
   '/weixiu/echo_back',
+  '/weixiu/get_home_page_info',
   '/weixiu/get_pay_info',
+  '/weixiu/weixiu_success_auth_list',
   '/zp/get_zp_info',
 ] satisfies (keyof Api)[])

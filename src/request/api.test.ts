@@ -38,8 +38,6 @@ test.each([
 })
 
 test.each([
-  ['/weixiu/get_home_page_info', null, 200],
-  ['/weixiu/get_home_page_info', { desc: '专修液压' }, 200],
   ['/weixiu/check_deposit', null, 500],
   ['/weixiu/check_deposit', { insufficient_deposit: 0 }, 200],
 ] as const)('%s with another code and %j counts as %i', async (path, data, code) => {

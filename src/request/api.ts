@@ -48,15 +48,12 @@ export function endSession(refused: string) {
 const givesAnyway = async (url: string, data: unknown) =>
   !isEmptyValue(data) && (await import('@contract/anyCode')).givesWithAnyCode.has(url)
 
-/** Here nothing is the first answer that everybody gets, and no code is promised with it. */
-const mayGiveNothing = /^\/weixiu\/(get_home_page_info|weixiu_success_auth_list)$/
-
 /**
  * One form for every answer: whatever means success is the path's success code, and a refusal always has a sentence for
  * the user.
  */
 async function toEnvelope<Data>(url: string, { code, msg, data }: Partial<ApiAnswer<Data>>) {
-  const accepted = isSuccess(url, Number(code)) || mayGiveNothing.test(url) || (await givesAnyway(url, data))
+  const accepted = isSuccess(url, Number(code)) || (await givesAnyway(url, data))
   return {
     code: accepted ? successCode(url) : Number(code),
     msg: msg || (accepted ? '' : '服务器开小差了，请稍后再试'),

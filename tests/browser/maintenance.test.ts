@@ -136,6 +136,49 @@ test('a provider is certified, publishes, is found by the machine, invited, call
   await card(boss, '叶志军').getByText('暂无').waitFor({ state: 'detached' })
 })
 
+test.each([
+  ['is refused', { code: 0, msg: '操作频繁', data: null }, '叉车,剪叉车,曲臂车'],
+  ['finds them gone', { code: 200, msg: '', data: [] }, '请选择设备类型'],
+])(
+  'a service keeps what was typed when a later reading of the certificates %s',
+  async (_what, json, works) => {
+    const provider = await phone({ mobile: '13800000002' })
+    await open(provider, '/pagesMaintenance/fbMaintenanceService')
+    await write(provider, '服务标题', '叉车检修')
+    await row(provider, '设备类型').tap()
+    await provider.locator('summary').tap()
+    await shown(provider, '全选该证书技能').tap()
+    await provider.route('**/api/weixiu/weixiu_success_auth_list', (route) => route.fulfill({ json }))
+    await shown(provider, '新增服务分类').tap()
+    await front(provider).getByText('证书编号').waitFor()
+    const read = provider.waitForResponse('**/api/weixiu/weixiu_success_auth_list')
+    await provider.goBack()
+    await read
+    await shown(provider, '保存').tap()
+    await row(provider, '设备类型').getByText(works).waitFor()
+    expect(await row(provider, '服务标题').getByRole('textbox').inputValue()).toBe('叉车检修')
+  },
+)
+
+test('a repairer reads his own page after one refusal, and after two why the form is empty', async () => {
+  const provider = await phone({ mobile: '13800000002' })
+  const refuse = (times: number) =>
+    provider.route(
+      '**/api/weixiu/get_home_page_info',
+      (route) => route.fulfill({ json: { code: 0, msg: '操作频繁', data: null } }),
+      { times },
+    )
+  const words = () => front(provider).getByLabel('专业擅长').inputValue()
+  await refuse(1)
+  await open(provider, '/pagesMaintenance/weixiuHomeMsg')
+  expect(await words()).not.toBe('')
+  await provider.goBack()
+  await refuse(2)
+  await open(provider, '/pagesMaintenance/weixiuHomeMsg')
+  await shown(provider, '操作频繁').waitFor()
+  expect(await words()).toBe('')
+})
+
 test('a repairer on the map is asked for his only service, and again only on purpose', async () => {
   const boss = await phone({ mobile: '13800000001' })
   const { repairs } = backend.store
