@@ -210,7 +210,7 @@ export default defineConfig({
         test: {
           name: 'unit',
           globalSetup: 'tests/contract/read.ts',
-          include: ['{src,backend,contract,scripts}/**/*.test.ts'],
+          include: ['{src,backend,contract,scripts,tests/pages}/**/*.test.ts'],
           environment: 'happy-dom',
           // Every file is alone in here too, but doesn't wait for a new process that loads all packages again.
           pool: 'vmForks',

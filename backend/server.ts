@@ -1,5 +1,5 @@
 import { existsSync } from 'node:fs'
-import { fileURLToPath } from 'node:url'
+import { join } from 'node:path'
 import cors from '@fastify/cors'
 import multipart from '@fastify/multipart'
 import files from '@fastify/static'
@@ -95,7 +95,7 @@ export async function createServer(store = seed(createStore())) {
   serveUploads(server, store)
   serveStatics(server)
 
-  const app = fileURLToPath(new URL('../dist', import.meta.url))
+  const app = join(import.meta.dirname, '../dist')
   // The page itself is asked for each time: one from before an update would want code that is gone. What it names
   // carries its content in its name.
   const keep = (path: string) =>

@@ -1,0 +1,254 @@
+import type { Api, SessionUser } from '@contract'
+import type { InjectOptions } from 'fastify'
+import { createApp } from 'vue'
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import type { WebSocket as Line } from 'ws'
+import App from '@/App.vue'
+import { syncLoginState } from '@/app/autoLogin'
+import { globalData } from '@/app/globalData'
+import { startImChat } from '@/app/session'
+import { offerSignIn } from '@/features/account/offerSignIn'
+import { findRoute } from '@/routes/tabs'
+import { on } from '@/runtime/events'
+import { toast } from '@/runtime/feedback'
+import { relaunch, startPages } from '@/runtime/stack'
+import { storage } from '@/runtime/storage'
+import { setRoleTab } from '@/runtime/tabBar'
+import { startBackend } from '../../backend/testing'
+
+/*
+ * The whole app without a browser, quick enough for a table of all that a subject sends. Nothing is drawn: what the user
+ * reads, taps and types is there, but has no place on a screen. What needs one is for `tests/browser`.
+ */
+
+/** A fresh one for every test. */
+export let backend: Awaited<ReturnType<typeof startBackend>>
+
+/** What the app has asked for since the page was opened. */
+let requests: { path: string; body: unknown }[] = []
+let waiting = 0
+/** What the next request to a path meets instead of the backend. */
+const instead = new Map<string, () => Response>()
+
+vi.stubGlobal('fetch', async (address: string, { method, headers, body }: RequestInit) => {
+  const url = address.replace(/^https?:\/\/[^/]+/, '')
+  const path = url.replace(/^\/api|\?.*/g, '')
+  requests.push({ path, body: JSON.parse((body as string) || '{}') })
+  waiting++
+  try {
+    const answer = instead.get(path)
+    instead.delete(path)
+    if (answer) return answer()
+    const request = { method, url, headers, payload: body } as InjectOptions
+    const reply = await backend.server.inject(request)
+    return new Response(reply.payload, { status: reply.statusCode })
+  } finally {
+    waiting--
+  }
+})
+
+/** The chat's connections that are open. */
+export const lines = new Set<object>()
+
+vi.stubGlobal(
+  'WebSocket',
+  class extends EventTarget {
+    static readonly OPEN = 1
+    readyState = 0
+    private line?: Line
+
+    constructor() {
+      super()
+      lines.add(this)
+      void backend.server.injectWS('/wss').then((line) => {
+        if (!lines.has(this)) return line.terminate()
+        this.line = line
+        this.readyState = 1
+        line.on('message', (data) => this.dispatchEvent(new MessageEvent('message', { data: String(data) })))
+        this.dispatchEvent(new Event('open'))
+      })
+    }
+    send(frame: string) {
+      this.line!.send(frame)
+    }
+    close() {
+      lines.delete(this)
+      this.readyState = 3
+      this.line?.terminate()
+    }
+  },
+)
+
+beforeAll(async () => {
+  document.body.innerHTML = '<div id="app"></div>'
+  on('signInNeeded', () => offerSignIn())
+  const app = createApp(App)
+  app.mount('#app')
+  backend = await startBackend()
+  const pages = document.getElementById('pages')!
+  await startPages(app, pages, { findRoute, home: '/pages/my/index', quit() {} })
+})
+beforeEach(async () => {
+  backend = await startBackend()
+  await backend.server.ready()
+})
+afterEach(async () => {
+  globalData.MyImChat?.destroy()
+  await backend.server.close()
+})
+
+/** Until every answer has come and shows. */
+async function settle() {
+  for (let quiet = 0; quiet < 5; quiet++) {
+    await new Promise((done) => setTimeout(done))
+    if (waiting) quiet = 0
+  }
+}
+
+/** Begins anew on a page, as one of the town's users or as a visitor. */
+export async function open(address: string, as?: number) {
+  localStorage.clear()
+  toast('')
+  instead.clear()
+  requests = []
+  if (as) {
+    const { mobile } = backend.store.users.get(as)!
+    const user = (await backend.get('/user/login', { account: mobile, password: 'zentrovi1' })) as SessionUser
+    storage.set('token', user.token)
+    storage.set('userInfo', user)
+    storage.set('roleStatus', user.role_status)
+    await startImChat()
+  }
+  syncLoginState()
+  setRoleTab(storage.get('roleStatus'))
+  expect(await relaunch(address), `${address} opens`).toBe(true)
+  await settle()
+}
+
+function isShown(element: Element | null): boolean {
+  if (!element) return true
+  const { hidden, style } = element as HTMLElement
+  return !hidden && style?.display !== 'none' && isShown(element.parentElement)
+}
+
+/** What shows, the uppermost first. */
+function layers() {
+  const height = (page: HTMLElement) => Number(page.style.zIndex)
+  const pages = [...document.querySelectorAll<HTMLElement>('.page:not([hidden])')]
+  return [
+    ...pages
+      .sort((one, other) => height(other) - height(one))
+      .flatMap((page) => [...[...page.querySelectorAll('.van-popup')].filter(isShown).reverse(), page]),
+    document.body,
+  ]
+}
+
+const tidy = (text: string | null) => text!.replace(/\s+/g, ' ').trim()
+const labels = (element: Element) =>
+  ['aria-label', 'placeholder', 'alt'].map((name) => element.getAttribute(name))
+/** Its text, alone or beside marks and notes. */
+const texts = (element: Element) =>
+  [...element.childNodes].map((node) => (node.nodeType === 3 ? tidy(node.textContent) : null))
+
+/** What has this label or text, in the uppermost layer that has it. */
+function find(name: string) {
+  for (const layer of layers())
+    for (const names of [labels, texts])
+      for (const element of layer.querySelectorAll('*'))
+        if (names(element).includes(name) && isShown(element)) return element
+  throw new Error(`There is no "${name}" in: ${screen()}`)
+}
+
+/** The field with this hint or label. Without one it is the first. */
+function findField(hint: string) {
+  const fields = layers().flatMap((layer) => [...layer.querySelectorAll<HTMLInputElement>('input, textarea')])
+  const field = fields.filter(isShown).find((field) => !hint || labels(field).includes(hint))
+  if (field) return field
+  throw new Error(`There is no field "${hint}" among: ${fields.flatMap(labels).join(' ')}`)
+}
+
+/** All that can be read, also in the fields. */
+export function screen(of: Element = document.body): string {
+  if (!isShown(of)) return ''
+  const value = of.matches('input, textarea') ? (of as HTMLInputElement).value : ''
+  const texts = [...of.childNodes].map((node) =>
+    node.nodeType === 1 ? screen(node as Element) : node.nodeType === 3 ? node.textContent : '',
+  )
+  return tidy(value + texts.join(' '))
+}
+
+const patience = { timeout: 3000, interval: 5 }
+export const see = (text: string) => vi.waitFor(() => expect(screen()).toContain(text), patience)
+export const miss = (text: string) => vi.waitFor(() => expect(screen()).not.toContain(text), patience)
+
+let taps = 0
+async function tap(name: string) {
+  const target = await vi.waitFor(() => find(name), patience)
+  const click = new MouseEvent('click', { bubbles: true, cancelable: true })
+  // None counts as the second of two quick ones.
+  Object.defineProperty(click, 'timeStamp', { value: performance.now() + ++taps * 1000 })
+  target.dispatchEvent(click)
+}
+async function type(hint: string, text: string) {
+  const field = await vi.waitFor(() => findField(hint), patience)
+  field.value = text
+  for (const name of ['input', 'change']) field.dispatchEvent(new Event(name, { bubbles: true }))
+}
+
+/** A tap on what has this text or label, or what is typed into the fields with these hints or labels. */
+export type Step = string | Record<string, string>
+
+export async function take(...steps: Step[]) {
+  for (const step of steps) {
+    if (typeof step === 'string') await tap(step)
+    else for (const [hint, text] of Object.entries(step)) await type(hint, text)
+    await settle()
+  }
+}
+
+/** What went to a path last. */
+export const sent = <P extends keyof Api>(path: P) =>
+  requests.findLast((request) => request.path === path)?.body as Api[P]['body'] | undefined
+
+const refusal = '现在还不行'
+/** The backend refuses what it is asked for next at a path. */
+export const refuse = (path: keyof Api) =>
+  instead.set(path, () => Response.json({ code: 0, msg: refusal, data: null }))
+
+type Row = {
+  [P in keyof Api]: [
+    what: string,
+    as: number | undefined,
+    page: string,
+    steps: Step[],
+    path: P,
+    body: Partial<Api[P]['body']>,
+  ]
+}[keyof Api]
+
+/** What is asked for after some steps on a page, such as a list with its filters. */
+export const testRequests = (rows: Row[]) =>
+  test.each(rows)('%s', async (_, as, page, steps, path, body) => {
+    await open(page, as)
+    await take(...steps)
+    expect(sent(path)).toMatchObject(body)
+  })
+
+/**
+ * What a form or a button sends with the last step. The backend refuses it at first: then the user reads why, and all that
+ * was typed and chosen is still there.
+ */
+export const testForms = (rows: Row[]) =>
+  test.each(rows)('%s', async (_, as, page, steps, path, body) => {
+    await open(page, as)
+    await take(...steps.slice(0, -1))
+    const before = screen(layers()[0])
+    refuse(path)
+    await take(steps.at(-1)!)
+    await see(refusal)
+    expect(screen(layers()[0])).toBe(before)
+
+    await take(steps.at(-1)!)
+    expect(sent(path)).toMatchObject(body)
+    await miss(refusal)
+  })
