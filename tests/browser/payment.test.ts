@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { inYuan, yuan } from '../../backend/money'
 import { balance, book } from '../../backend/purse'
 import { worker } from '../../backend/testing'
-import { backend, button, loseAnswer, open, phone, shown } from './phone'
+import { backend, button, endSession, loseAnswer, open, phone, shown, signIn } from './phone'
 
 test('a worker with too little balance fills it up through WeChat and pays once for two taps', async () => {
   const page = await phone({ mobile: '13800000006' })
@@ -58,4 +58,17 @@ test('a fee whose answers got lost is paid once, and not again unasked', async (
   await button(page, '查看订单').tap()
   await open(page, `/pagesX/chat?conversationID=C2C${job.bossId}`)
   await shown(page, '已充值介绍费').waitFor()
+})
+
+test('a deposit that was begun before signing in again begins anew', async () => {
+  const page = await phone({ mobile: '13800000006' })
+  await open(page, '/pagesCommon/myDeposit')
+  await shown(page, '缴押金').tap()
+  await shown(page, '缴纳押金').waitFor()
+  await endSession(page)
+  await page.locator('.pay-button:visible').tap()
+  await shown(page, '其他手机号登录').tap()
+  await signIn(page, '13800000006', '密码')
+  await shown(page, '我的押金').waitFor()
+  await shown(page, '缴纳押金').waitFor({ state: 'detached' })
 })
