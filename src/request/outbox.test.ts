@@ -45,6 +45,7 @@ async function begin() {
 const left = () => channel.left.map(({ ID }) => ID)
 
 beforeEach(() => {
+  vi.unstubAllGlobals()
   vi.useFakeTimers({ now: START })
   localStorage.clear()
   storage.set('userInfo', { id: 1 } as never)
@@ -92,6 +93,20 @@ test('a text leaves only now: later its writer has to say it again', async () =>
   connect()
   await begin()
   expect(left()).toEqual(['in time'])
+})
+
+test('what has left counts as sent though the phone has no room to keep it', async () => {
+  const { sendNow, unconfirmedIn } = await begin()
+  const { localStorage } = globalThis
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => localStorage.getItem(key),
+    removeItem: () => {},
+    setItem() {
+      throw new DOMException('full', 'QuotaExceededError')
+    },
+  })
+  expect(await sendNow(said('mine'))).toBe(true)
+  expect(unconfirmedIn(chat)).toHaveLength(1)
 })
 
 test.each([

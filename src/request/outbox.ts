@@ -62,10 +62,15 @@ const outbox = shallowReactive({
   sent: (storage.get('sentMessages') || []).filter(({ at }) => Date.now() - at < MONTH),
 })
 
+/** For the next start. A store without room must not say that what has left hasn't: the app knows it anyway while it runs. */
 function keep() {
-  if (outbox.waiting.length) storage.set('unsentMessages', outbox.waiting)
-  else storage.remove('unsentMessages')
-  storage.set('sentMessages', outbox.sent)
+  try {
+    if (outbox.waiting.length) storage.set('unsentMessages', outbox.waiting)
+    else storage.remove('unsentMessages')
+    storage.set('sentMessages', outbox.sent)
+  } catch (failure) {
+    console.error(failure)
+  }
 }
 
 /** The newest message that the backend has brought to a chat. */
