@@ -9,6 +9,9 @@ const phone = vi.hoisted(() => ({ scanCode: vi.fn(), openDialer: vi.fn() }))
 vi.mock('@/phone/scanning', () => phone)
 vi.mock('@/phone/calls', () => phone)
 
+const ask = vi.hoisted(() => vi.fn())
+vi.mock('@/request/ask', () => ({ ask }))
+
 beforeEach(() => {
   vi.clearAllMocks()
   storage.set('hasAgreedCamera', true)
@@ -44,6 +47,17 @@ test.each([
   ['6901234567892', undefined],
 ])('the code %j leads to %j', async (text, target) => {
   phone.scanCode.mockResolvedValue(text)
+  await scanQrCode()
+  expect(openPage.mock.calls).toEqual(target ? [target] : [])
+})
+
+test.each([
+  ['gyq/index/index', ['/gyq/index/index?id=1']],
+  ['utils/webview', undefined],
+  ['/components/dialog/dialog', undefined],
+])('a scanned link to %j opens %j', async (path, target) => {
+  phone.scanCode.mockResolvedValue('https://town.example/#/')
+  ask.mockResolvedValue({ path, query: 'id=1' })
   await scanQrCode()
   expect(openPage.mock.calls).toEqual(target ? [target] : [])
 })

@@ -100,11 +100,17 @@ const shareTargets: Partial<Record<string, (id: string) => Promise<boolean>>> = 
   worker: (gy_id) => openPage('/gyq/detail/gyDynamicInfo', { gy_id }),
 }
 
+/** They show any address or words that they are given: no code of the app leads there. */
+const closedToCodes = /^\/(components\/dialog|utils\/webview)/
+
 async function followCode(text: string) {
   if (/https?:\/\/\S/.test(text)) {
     const target = await attempt(() => ask('/gyq/scan', { urlLink: text }))
+    if (!target) return
     // Some codes name the page without its first stroke.
-    if (target) await openPage(`/${target.path.replace(/^\//, '')}?${target.query}`)
+    const path = `/${target.path.replace(/^\//, '')}`
+    if (closedToCodes.test(path)) return toast('无法识别该二维码')
+    await openPage(`${path}?${target.query}`)
     return
   }
   const code = new URLSearchParams(text)

@@ -76,7 +76,7 @@ test('a boss finds a tender by place and dates, pays to read it, and learns who 
 test('what another phone has paid for meanwhile costs nothing more, and does the app no harm', async () => {
   const { id } = findTender()
   for (const notice of backend.store.tenderNotices.all)
-    notice.text += '<style>.page { display: none }</style>'
+    notice.text += '<style>.page { display: none }</style><map><area href="#/utils/webview"></map>'
   const boss = await phone({ mobile: '13800000001' })
   await open(boss, `/pagesInformation/zhaoCaiDetails?id=${id}`)
   await toPayment(boss)
@@ -89,6 +89,7 @@ test('what another phone has paid for meanwhile costs nothing more, and does the
   await text(boss).waitFor()
   expect(await money(boss)).toBe(paid)
 
+  await front(boss).locator('area').dispatchEvent('click')
   const besides = boss.context().waitForEvent('page')
   await front(boss).getByRole('link', { name: '公共资源交易平台' }).tap()
   await besides
