@@ -97,8 +97,54 @@ afterEach(async () => {
   await backend.server.close()
 })
 
+/** Whoever is to choose a file has this one. */
+HTMLInputElement.prototype.click = function () {
+  const isPicture = this.accept === 'image/*'
+  const file = new File(['1'], isPicture ? '现场.png' : '合同.pdf', {
+    type: isPicture ? 'image/png' : 'application/pdf',
+  })
+  Object.defineProperty(this, 'files', { value: [file] })
+  this.dispatchEvent(new Event('change'))
+}
+
+/** Uploads go this way. */
+vi.stubGlobal(
+  'XMLHttpRequest',
+  class {
+    upload = {}
+    status = 200
+    response: unknown
+    onload?: () => void
+    private url = ''
+    private headers: Record<string, string> = {}
+
+    open(_method: string, url: string) {
+      this.url = url
+    }
+    setRequestHeader(name: string, value: string) {
+      this.headers[name] = value
+    }
+    async send(form: FormData) {
+      waiting++
+      const body = new Response(form)
+      const reply = await backend.server.inject({
+        method: 'POST',
+        url: this.url.replace(/^https?:\/\/[^/]+/, ''),
+        headers: { ...this.headers, 'content-type': body.headers.get('content-type')! },
+        payload: Buffer.from(await body.arrayBuffer()),
+      })
+      this.response = reply.json()
+      waiting--
+      this.onload!()
+    }
+  },
+)
+
 /** Until every answer has come and shows. */
 async function settle() {
+  // So long a page takes to open.
+  await vi.dynamicImportSettled()
+  await new Promise(requestAnimationFrame)
   for (let quiet = 0; quiet < 5; quiet++) {
     await new Promise((done) => setTimeout(done))
     if (waiting) quiet = 0
@@ -111,6 +157,7 @@ export async function open(address: string, as?: number) {
   toast('')
   instead.clear()
   requests = []
+  storage.set('hasAgreedhandleUpImg', true)
   if (as) {
     const { mobile } = backend.store.users.get(as)!
     const user = (await backend.get('/user/login', { account: mobile, password: 'zentrovi1' })) as SessionUser
@@ -231,7 +278,25 @@ export const testRequests = (rows: Row[]) =>
   test.each(rows)('%s', async (_, as, page, steps, path, body) => {
     await open(page, as)
     await take(...steps)
-    expect(sent(path)).toMatchObject(body)
+    await vi.waitFor(() => expect(sent(path)).toMatchObject(body), patience)
+  })
+
+/** What the user reads after some steps on a page, and what he doesn't. */
+export const testRoads = (
+  rows: [
+    what: string,
+    as: number | undefined,
+    page: string,
+    steps: Step[],
+    reads: string[],
+    not?: string[],
+  ][],
+) =>
+  test.each(rows)('%s', async (_, as, page, steps, reads, not = []) => {
+    await open(page, as)
+    await take(...steps)
+    for (const text of reads) await see(text)
+    for (const text of not) await miss(text)
   })
 
 /**
