@@ -21,16 +21,27 @@ export function createFrame({ title = '', bar, dialog, tab, keyboard }: Route) {
 
 const visible = window.visualViewport
 
-/** A page that resizes ends above the on-screen keyboard. Under any other the browser slides the window up. */
+const { style } = document.documentElement
+let highest = innerHeight
+
+/**
+ * The on-screen keyboard makes the whole app lower, or covers it. Then a page that resizes ends above it, and under any
+ * other the browser slides the window up. What is being typed in stays in sight.
+ */
 visible?.addEventListener('resize', () => {
-  const covered = Math.max(0, Math.round(innerHeight - visible.height * visible.scale))
-  document.documentElement.style.setProperty('--keyboard', `${covered}px`)
-  const field = document.activeElement
+  const height = Math.round(visible.height * visible.scale)
+  const covered = Math.max(0, innerHeight - height)
+  style.setProperty('--keyboard', `${covered}px`)
+  highest = Math.max(highest, innerHeight)
+  // A browser's own bars are lower than any keyboard.
+  const field = height < highest - 100 ? document.activeElement?.closest('input, textarea') : undefined
+  // The keyboard covers the phone's own bar.
+  style.setProperty('--bottom-inset', field ? '0px' : null)
   const page = field?.closest('.page.resize')
-  if (!covered || !page) return
+  if (!field || (covered && !page)) return
   // The browser may have slid it up before it knew.
-  page.scrollIntoView()
-  field!.scrollIntoView({ block: 'nearest' })
+  if (covered) page!.scrollIntoView()
+  field.scrollIntoView({ block: 'nearest' })
 })
 
 /** One listener for the back buttons of all title bars. */
