@@ -1,5 +1,6 @@
 import { emit } from '@/runtime/events'
 import { loadCode } from '@/runtime/load'
+import { topPage } from '@/runtime/stack'
 
 declare global {
   interface AppEvents {
@@ -8,9 +9,15 @@ declare global {
   }
 }
 
-/** Runs a step, or offers a visitor to sign in. */
+/** Runs a step, or offers a visitor to sign in. It runs also when he has gone on to another page meanwhile. */
 export async function whenSignedIn(step: () => unknown) {
   const { checkToken } = await loadCode(() => import('@/app/checkToken'))
   if (await checkToken()) await step()
   else emit('signInNeeded', undefined)
+}
+
+/** The same for what calls, opens a chat or asks for money: on another page that would seem to be about something else. */
+export function whenSignedInHere(step: () => unknown) {
+  const asking = topPage()
+  return whenSignedIn(() => topPage() === asking && step())
 }

@@ -4,7 +4,8 @@ import { storage } from '@/runtime/storage'
 import { callOwner, getChat, getSameRoleChat } from './contact'
 
 const openPage = vi.hoisted(() => vi.fn(async () => true))
-vi.mock('@/runtime/stack', () => ({ openPage, topPage: vi.fn() }))
+const topPage = vi.hoisted(() => vi.fn())
+vi.mock('@/runtime/stack', () => ({ openPage, topPage }))
 
 const openDialer = vi.hoisted(() => vi.fn())
 vi.mock('@/phone/calls', () => ({ openDialer }))
@@ -121,4 +122,21 @@ test('whoever agreed to the price of a call whose answer got lost is not asked a
   await callOwner(owner, 'zp', undefined, 'always')
   expect(openPage).not.toHaveBeenCalled()
   expect(openDialer).toHaveBeenLastCalledWith('13800000008')
+})
+
+test.each([
+  ['a call', () => callOwner({ id: 1, user_id: 2, is_show_mobile: 0 }, 'sb')],
+  ['a chat', () => getSameRoleChat(5)],
+])('%s is neither asked about nor paid for on another page', async (_what, reach) => {
+  storage.remove('points')
+  answers['/my/get_rule'] = {
+    code: 200,
+    data: { points: { ...points, EQUIPMENT: { ...rule, call_tip_show_popup: 0 } } },
+  }
+  answers['/tool/get_mobile'] = { code: 200, data: { mobile: '13800000009' } }
+  openDialer.mockClear()
+  topPage.mockReturnValueOnce('job').mockReturnValue('another job')
+  await reach()
+  expect(openPage).not.toHaveBeenCalled()
+  expect(openDialer).not.toHaveBeenCalled()
 })

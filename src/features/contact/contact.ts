@@ -160,15 +160,16 @@ export async function callOwner(
   if (is_show_mobile === 1) return mobile && !`${mobile}`.includes('*') ? dial(mobile) : call()
   if (unanswered.has(keyOf(type, post))) return call()
   const rule = await getPointsRule(callRules[type])
-  if (!rule) return
+  // On another page the price would seem to be that of somebody else.
+  const hasLeft = () => topPage() !== asking
+  if (!rule || hasLeft()) return
   if ((asks === 'byRule' || asks === 'byTip') && rule.call_tip_show_popup !== 1) return call()
   const offer = plainOffers[asks]
   // The rights that can be bought are for jobs, and go before points.
   const isJob = callRules[type] === 'JOB_SEEK' || callRules[type] === 'RECRUIT'
   const check = offer ? checkQuietly : checkRight
   const right = isJob && (await check('QUICK_CALL_CARD', storage.get('roleStatus')))
-  // Elsewhere the question would seem to be about somebody else.
-  if (topPage() !== asking) return
+  if (hasLeft()) return
   if (offer && (!right || right.is_equity !== 1))
     dialog.confirm({ title: `是否扣除${rule.call}积分${offer}电话号码？`, content: '', confirm: call })
   else if (right === undefined) return
@@ -192,12 +193,13 @@ interface ChatAccess<Data> {
 /** Opens a chat. When the backend wants its price confirmed, the user is asked first. */
 const reachChat = <Data>({ request, ask, open }: ChatAccess<Data>): Promise<unknown> =>
   attempt(async () => {
+    const asking = topPage()
     const again = () => reachChat({ request, ask, open })
     const { code, msg, data } = await request()
     if (code === 200) return open(data)
     if (code !== 210) return toast(msg)
     const question = await ask()
-    if (!question) return
+    if (!question || topPage() !== asking) return
     if (question === 'none') return open(data)
     const pay = async () => {
       const { code, msg, data } = await request({ is_pay: 1 })

@@ -1,7 +1,7 @@
 import { computed } from 'vue'
 import type { Id, JobPostingDetail } from '@contract'
 import { isMe } from '@/app/me'
-import { whenSignedIn } from '@/app/whenSignedIn'
+import { whenSignedInHere } from '@/app/whenSignedIn'
 import { checkUserAuth } from '@/features/account/checks'
 import { apiPost } from '@/request/api'
 import type { Asks } from '@/features/contact/contact'
@@ -52,7 +52,7 @@ export function usePosting({ closes }: { closes?: boolean } = {}) {
     /** Who has paid for the number keeps it. */
     canCall: computed(() => !isOwn.value && (isOpen.value || posting.value?.is_show_mobile === 1)),
     call: (type: 'zp' | 'gyq_zp', asks?: Asks) =>
-      whenSignedIn(async () => {
+      whenSignedInHere(async () => {
         const { callOwner } = await loadCode(() => import('@/features/contact/contact'))
         const { users, ...post } = posting.value!
         return callOwner(
@@ -65,7 +65,7 @@ export function usePosting({ closes }: { closes?: boolean } = {}) {
         )
       }),
     chat: () =>
-      whenSignedIn(async () => {
+      whenSignedInHere(async () => {
         const { chatWithOwner } = await loadCode(() => import('@/features/contact/contact'))
         return chatWithOwner(posting.value!, posting.value!.list_type)
       }),

@@ -1,7 +1,7 @@
 import type { Id } from '@contract'
 import { shallowRef } from 'vue'
 import { dialog } from '@/app/dialog'
-import { whenSignedIn } from '@/app/whenSignedIn'
+import { whenSignedInHere } from '@/app/whenSignedIn'
 import { useAction } from '@/runtime/useAction'
 
 interface Fee {
@@ -26,7 +26,7 @@ export function useUnlock({ question, build, closed }: Fee) {
     if (!payInfo.value) await closed(false)
   })
   const { run: unlock } = useAction(() =>
-    whenSignedIn(() => dialog.confirm({ title: '', content: question(), confirm: () => pay() })),
+    whenSignedInHere(() => dialog.confirm({ title: '', content: question(), confirm: () => pay() })),
   )
 
   function close(paid?: 2) {

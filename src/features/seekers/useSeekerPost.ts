@@ -1,7 +1,7 @@
 import { wagesText } from '@contract'
 import { computed } from 'vue'
 import { isMe } from '@/app/me'
-import { whenSignedIn } from '@/app/whenSignedIn'
+import { whenSignedInHere } from '@/app/whenSignedIn'
 import { apiPost } from '@/request/api'
 import { openReport } from '@/features/reports/report'
 import { usePage } from '@/runtime/page'
@@ -24,7 +24,7 @@ export function useSeekerPost() {
     change,
     isOwn,
     call: () =>
-      whenSignedIn(async () => {
+      whenSignedInHere(async () => {
         const { callOwner } = await loadCode(() => import('@/features/contact/contact'))
         const { user_info, ...rest } = post.value!
         return callOwner({ ...rest, mobile: user_info.mobile }, 'qz', (mobile) =>
@@ -32,7 +32,7 @@ export function useSeekerPost() {
         )
       }),
     chat: () =>
-      whenSignedIn(async () => {
+      whenSignedInHere(async () => {
         const { chatWithOwner } = await loadCode(() => import('@/features/contact/contact'))
         return chatWithOwner(post.value!, 2)
       }),
