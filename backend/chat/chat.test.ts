@@ -165,6 +165,27 @@ test('a new subject asks whoever chose it for its card, until that stands in the
   const { messageList } = await boss!.ask('/chat/get_message_list', { conversationID: worker!.id, page: 3 })
   expect(messageList.map(({ ID }) => ID)).toEqual(['after the card', 'card', expect.any(String)])
   expect(await asked(worker, boss!.id)).toBe(0)
+
+  // A posting that its boss shows is the new subject. Nobody else's is, and a worker's card changes nothing.
+  const [own, foreign] = [true, false].map(
+    (isOwn) =>
+      store.postings.find(
+        ({ id, userId, state }) => (userId === boss!.id) === isOwn && id !== posting!.id && state === 1,
+      )!.id,
+  )
+  for (const [sender, to, list_id] of [
+    [boss, worker!.id, own],
+    [boss, worker!.id, foreign],
+    [worker, boss!.id, posting!.id],
+  ] as const) {
+    const data = JSON.stringify({ type: 'TIP', tipType: 'ZpData', data: { list_id, list_type: 1 } })
+    const ID = `${to} ${list_id}`
+    sender!.send({ conversationType: 'C2C', type: 'TIMCustomElem', to, ID, payload: { data } })
+    const receiver = sender === boss ? worker : boss
+    await receiver!.heard('onMessageReceived', ([message]: [ChatMessage]) => message.ID === ID)
+    const context = await receiver!.ask('/chat/get_chat_init_job', { to_user_id: sender!.id })
+    expect(context.list_id).toBe(own)
+  }
 })
 
 test('a chat opens on the job of the order that the two are busy with', async () => {

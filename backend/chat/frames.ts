@@ -7,6 +7,7 @@ import { findUser } from '../users'
 import { parsed, postMessage } from './messages'
 import { markRead } from './reading'
 import { readPeer, roomWith } from './rooms'
+import { takeShownPosting } from './subject'
 
 type Fields = Partial<Record<string, unknown>>
 
@@ -45,5 +46,6 @@ export function takeFrame(store: Store, userId: number, frame: Fields) {
     isRedDot: frame.isRedDot !== false,
     ...(frame.isResumeTips === true && { isResumeTips: true as const }),
   }
+  takeShownPosting(store, room, userId, draft)
   postMessage(store, room, userId, draft, userId)
 }

@@ -2,6 +2,7 @@ import {
   BOSS,
   orderNumbers,
   tipOf,
+  type ChatContent,
   type ChatInitJob,
   type ChatPostingInfo,
   type ChatSeekerInfo,
@@ -51,6 +52,16 @@ function choose(store: Store, room: Room, chosenBy: number, chosen: Subject) {
   itemOf(store, room, chosen)
   const { listId, listType } = room.subject ?? {}
   if (chosen.listId !== listId || chosen.listType !== listType) room.subject = { ...chosen, chosenBy }
+}
+
+/** A posting of his own that a boss shows the worker in a card is what they talk about from then on. */
+export function takeShownPosting(store: Store, room: Room, userId: number, message: ChatContent) {
+  const tip = tipOf(message)
+  if (tip?.tipType !== 'ZpData' || userId !== peopleOf(room).bossId) return
+  const { list_id, list_type } = record(tip.data)
+  const listType = ([1, 5] as const).find((type) => type === Number(list_type))
+  const posting = store.postings.get(Number(list_id))
+  if (listType && posting?.userId === userId) choose(store, room, userId, { listType, listId: posting.id })
 }
 
 /** Whether the newest card of a subject is about this one. */
