@@ -76,7 +76,7 @@ export function orderDetail(store: Store, order: Order, user: User): JobOrder {
     order_pay_status: payStatus(store, order) || undefined,
     order_pay_id: paymentOf(store, order)?.id ?? 0,
     remainTime: secondsLeft(store, order) || undefined,
-    entry_time_short: order.entryDate && monthAndDay(new Date(start)),
+    entry_time_short: order.entryDate && monthAndDay(new Date(`${order.entryDate}T00:00`)),
     wages: wagesOf(order),
     failure_to_accept_order_time: timeOf(failedAt),
     show_cancel_orders: canApply(store, order) || canCancel(store, user, order),
