@@ -82,6 +82,8 @@ test.each<[by: 'boss' | 'worker', turns: Turn[], told: 'boss' | 'worker', title:
   ['boss', ['boss cancel'], 'worker', '接单邀请已取消'],
   ['boss', ['worker agree'], 'boss', '接单邀请已同意'],
   ['worker', ['boss agree'], 'worker', '接单申请已同意'],
+  ['worker', ['boss agree'], 'boss', '请确认上岗时间'],
+  ['worker', ['boss agree', 'boss confirm'], 'boss', '新的接单申请'],
   ['worker', ['boss agree', 'boss confirm'], 'worker', '上岗时间已确认'],
   ['worker', ['boss confirm'], 'worker', '接单申请已同意'],
 ])('begun by the %s and after %j the %s is told “%s”', async (by, turns, told, title) => {
@@ -136,11 +138,12 @@ test('an amount that the boss names with his yes holds in place of a share', asy
 
 test('a refused order can be used up for a new one once', async () => {
   const order = await start('worker')
-  const reapply = () => ask('/order/reapply_order', { order_people_id: order.id }, 'worker')
-  expect((await reapply()).code).not.toBe(200)
+  const reapply = (by: Person) => ask('/order/reapply_order', { order_people_id: order.id }, by)
+  expect((await reapply('worker')).code).not.toBe(200)
   await take(order, 'boss', 'refuse')
-  expect((await reapply()).code).toBe(200)
-  expect((await reapply()).code).not.toBe(200)
+  expect((await reapply('boss')).code).toBe(200)
+  expect((await reapply('boss')).msg).toBe('您已重新发起过接单')
+  expect((await reapply('worker')).msg).toBe('对方已重新邀请您，请在聊天中查看')
 })
 
 test('an invited worker keeps his number to himself until he agrees', async () => {

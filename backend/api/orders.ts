@@ -184,7 +184,7 @@ export const orders: Answers<OrderPaths> = {
     return new Reply(200, null, '取消成功')
   },
   '/order/reapply_order': (body, call) => {
-    moves.restart(call.store, orderOf(call, body))
+    moves.restart(call.store, call.me, orderOf(call, body))
     return null
   },
 

@@ -1,8 +1,11 @@
 import { shownName } from '../people'
 import { notify } from '../notices/notify'
+import { tellUnread } from '../notices/unread'
 import type { Store } from '../store'
 import { workName } from '../jobs/workTypes'
 import type { Order, Side } from './records'
+
+type Words = [title: string, did: string]
 
 /** What the one side hears in its notices when the other has done something. */
 const news = {
@@ -31,16 +34,29 @@ const news = {
     boss: ['接单成功', '已支付介绍费，接单成功'],
     worker: ['上岗时间已确认', '确认了上岗时间，请及时查看'],
   },
-} satisfies Record<string, Record<Side, [title: string, did: string]>>
+} satisfies Record<string, Record<Side, Words>>
 
 /** Tells one side of an order what the other did. The notice leads to the order as it then stands. */
-export function announce(store: Store, order: Order, to: Side, event: keyof typeof news) {
+export const announce = (store: Store, order: Order, to: Side, event: keyof typeof news) =>
+  tell(store, order, to, event, news[event][to])
+
+/** Tells the boss what is left to do after his yes. */
+export function askForDate(store: Store, order: Order) {
+  const words: Words = ['请确认上岗时间', '的接单申请已同意，上岗时间待您确认']
+  order.dateNotice = tell(store, order, 'boss', 'date', words).id
+}
+
+/** It is done, or there's no need any more. */
+export function dropDateNotice(store: Store, { dateNotice, bossId }: Order) {
+  if (dateNotice && store.notices.remove(dateNotice)) tellUnread(store, bossId)
+}
+
+function tell(store: Store, order: Order, to: Side, event: string, [title, did]: Words) {
   const [userId, otherId] = to === 'boss' ? [order.bossId, order.workerId] : [order.workerId, order.bossId]
   const other = store.users.get(otherId)!
   const work = workName(store, store.postings.get(order.postingId)!.workId)
-  const [title, did] = news[event][to]
   const reason = order.cancelReason ? `，原因：${order.cancelReason}` : ''
-  notify(store, userId, {
+  return notify(store, userId, {
     kind: 'service',
     service: to === 'boss' ? 'zp_service' : 'qz_service',
     event: `order_${event}`,

@@ -7,7 +7,7 @@ import type { Posting } from '../jobs/records'
 import type { User } from '../records'
 import { refuse } from '../refusal'
 import type { Store } from '../store'
-import { announce } from './announce'
+import { announce, askForDate, dropDateNotice } from './announce'
 import { askForFee, paymentOf } from './fee'
 import { tellMove, tellStart, tellTerms } from './notices'
 import type { Order, Side } from './records'
@@ -67,12 +67,18 @@ export function startOrder(store: Store, posting: Posting, workerId: number, fro
   return order
 }
 
+const restartedByOther: Record<Side, string> = {
+  boss: '对方已重新申请接单，请在聊天中查看',
+  worker: '对方已重新邀请您，请在聊天中查看',
+}
+
 /** Uses up an order that came to nothing for a new one. */
-export function restart(store: Store, order: Order) {
+export function restart(store: Store, user: User, order: Order) {
+  const side = sideOf(order, user)
   const step = stepOf(store, order)
   if (!hasFailed(step)) refuse(reasons[step])
-  if (order.restarted) refuse('您已重新发起过接单')
-  order.restarted = true
+  if (order.restarted) refuse(order.restarted === side ? '您已重新发起过接单' : restartedByOther[side])
+  order.restarted = side
 }
 
 /**
@@ -85,6 +91,7 @@ export function agree(store: Store, user: User, order: Order) {
   Object.assign(order, { step: 'agreed', agreedAt: store.now() })
   const payment = order.entryDate && order.isFee ? askForFee(store, order) : undefined
   tellMove(store, order, side, 'agreed')
+  if (side === 'boss') askForDate(store, order)
   return payment
 }
 
@@ -106,6 +113,7 @@ export function cancel(store: Store, user: User, order: Order, reason: string) {
   Object.assign(order, { step: 'cancelled', endedAt: store.now(), cancelReason: reason })
   const payment = paymentOf(store, order)
   if (payment) payment.until = store.now()
+  dropDateNotice(store, order)
   const side = sideOf(order, user)
   tellMove(store, order, side, side === order.from ? 'cancelled' : 'calledOff')
 }
@@ -163,6 +171,7 @@ export function confirmDateAndFee(store: Store, user: User, order: Order, terms:
   })
   if (order.isFee) askForFee(store, order)
   else order.step = 'taken'
+  dropDateNotice(store, order)
   announce(store, order, 'worker', isYes ? 'agreed' : 'settled')
   tellTerms(store, order)
 }

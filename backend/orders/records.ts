@@ -34,10 +34,12 @@ export interface Order {
   cancelReason?: string
   /** The card in the chat that asked for the answer. */
   messageId: string
+  /** The notice that asks the boss for the start of work. */
+  dateNotice?: number
   /** The boss has read the application. */
   seen?: true
-  /** Used up for a new order. */
-  restarted: boolean
+  /** Who has used it up for a new order. */
+  restarted: Side | false
   /** Who took it off his lists. */
   deletedBy: number[]
 }
