@@ -145,10 +145,12 @@ test.each([
   expect(await money(receiver)).toBeCloseTo(before + gained)
 })
 
-test('a trade that waits too long fails and says why, and can begin anew', async () => {
-  const { get, store } = backend
+test('a trade begins once, fails and says why when it waits too long, and can begin anew', async () => {
+  const { ask, get, store } = backend
   const id = await offer()
   await get('/device/reservation', { id }, boss)
+  expect((await ask('/device/reservation', { id }, boss)).msg).toMatch('您已申请交易该设备')
+  await get('/device/reservation', { id }, 5)
   store.clockOffset += 3 * DAY
   const [row] = await get('/device/trade_list', { page: 1, trade_type: 2 }, boss)
   expect(await get('/device/details', { order_people_id: row!.order_people_id }, boss)).toMatchObject({

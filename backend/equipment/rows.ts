@@ -17,7 +17,7 @@ import type { Store } from '../store'
 import { dateText, flag } from '../wording'
 import { linesOf, priceText, tagsOf, unitText } from './facts'
 import type { Equipment } from './records'
-import { isOpen, stepOf } from './trades'
+import { isTrading, stepOf } from './trades'
 
 const common = (machine: Equipment) => ({
   id: machine.id,
@@ -81,7 +81,7 @@ export function equipmentDetail(
     userInfo: { avatar: owner.avatar, real_name: name, is_real: owner.isReal },
     is_collection: flag(findFavourite(store, reader, 'sb', id)),
     is_release: flag(machine.onShelf),
-    is_reserve: flag(trades.some((trade) => trade.partnerId === reader?.id && isOpen(store, trade))),
+    is_reserve: flag(isTrading(store, machine, reader)),
     is_show_mobile: flag(mayCall),
   }
 }

@@ -34,6 +34,12 @@ export const states = {
 
 export const isOpen = (store: Store, trade: Trade) => states[stepOf(store, trade)] < 2
 
+/** Whether somebody is about to get a machine, or to part with one that is wanted. */
+export const isTrading = (store: Store, machine: Equipment, user?: User) =>
+  !!store.trades.find(
+    (trade) => trade.machine.id === machine.id && trade.partnerId === user?.id && isOpen(store, trade),
+  )
+
 /** Only who has got the machine rates it. */
 export const canRate = (trade: Trade, userId: number) =>
   trade.step === 'received' && buyerId(trade) === userId
@@ -78,6 +84,7 @@ function expectStep(store: Store, trade: Trade, allowed: boolean, ...steps: Trad
 export function startTrade(store: Store, user: User, machine: Equipment) {
   if (machine.userId === user.id) refuse('不能交易自己发布的设备')
   if (!isOffered(store, machine, user)) refuse('该设备已下架')
+  if (isTrading(store, machine, user)) refuse('您已申请交易该设备，可在交易记录中查看进度')
   const trade = store.trades.add({
     id: nextTradeId(store),
     machine: { ...machine },
