@@ -13,11 +13,11 @@ export interface BusinessTypeMenuEntry extends BusinessConfigEntry {
   img: string
 }
 
-/** As much of a text that a fee unlocks as everybody may read: a line, and never the whole. What comes cut stays so. */
-export function teaser(text: string) {
+/** As much of a text that a fee unlocks as everybody may read: a line, and never the whole. What came cut stays so. */
+export function teaser(text: string, mayBeCut = false) {
   const [line = ''] = text.trim().split('\n')
   const letters = [...line]
-  if (letters.length <= 21 && line.endsWith('…')) return line
+  if (mayBeCut && letters.length <= 21 && line.endsWith('…')) return line
   return `${letters.slice(0, Math.min(20, Math.floor(letters.length / 2))).join('')}…`
 }
 

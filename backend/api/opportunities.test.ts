@@ -96,13 +96,16 @@ test('a fee buys the whole text, once and for good', async () => {
 })
 
 test('a short text behind a fee is not told in full either, nor found by what is hidden', async () => {
-  const id = await publish({ content: '两座天桥，构件已到场。' })
+  const id = await publish({ content: '两座天桥，构件已到场…' })
   const search = (keyword: string, user?: number) =>
     backend.get('/bus_oppor/list', { ...find, keyword, pre_selection_id: '' }, user)
   const [row] = await search('两座天桥')
   for (const { content } of [row!, await read(id, boss)]) expect(content).toBe('两座天桥，…')
   // Nor by the card that somebody sends who reads it all, or has got it cut.
-  for (const user of [worker, boss]) expect(teaser((await read(id, user)).content)).toBe('两座天桥，…')
+  for (const user of [worker, boss]) {
+    const { content, unlock_oppo } = await read(id, user)
+    expect(teaser(content, !unlock_oppo)).toBe('两座天桥，…')
+  }
   expect(await search('构件已到场', boss)).toEqual([])
   expect(await search('构件已到场', worker)).toHaveLength(1)
 })
