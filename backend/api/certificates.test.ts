@@ -42,15 +42,23 @@ test('a team is filed step by step, waits for its review and hears of the outcom
     jump_info: { page_home: '/pagesUtils/authentication' },
   })
 
-  // Whoever files again finds the projects as they were, also while a review is on its way.
+  // Whoever files again finds the projects as they were. What he has counts until he hands it in, a certificate longer.
   expect(await progress()).toBe(1)
-  for (const state of [1, 2, 3] as const) {
-    store.teams.get(worker)!.state = state
+  const state = async () => (await get('/tool/get_all_auth', {}, worker)).is_yzlw
+  for (const [outcome, begun, handedIn] of [
+    [undefined, 3, 2],
+    [undefined, 2, 2],
+    [1, 1, 1],
+    [3, 1, 1],
+  ] as const) {
+    if (outcome) expect(settle(store, 'team', worker, outcome)).toBe(true)
     await get('/yzlw/add_basic_info', filing, worker)
+    expect([await state(), await progress()]).toEqual([begun, 2])
     expect(await get('/yzlw/get_my_yzlw_project', {}, worker)).toEqual([
       { start_time: '2023-03-01', end_time: '2024-01-15', content: project.content },
     ])
     await get('/yzlw/yzlw_check', {}, worker)
+    expect([await state(), await progress()]).toEqual([handedIn, 3])
   }
 })
 

@@ -13,21 +13,24 @@ import { workName } from '../jobs/workTypes'
 const skillStatus = { 1: 1, 2: 0, 3: 2 } as const
 
 /** A refused filing begins again. */
-const progressOf = { 0: 2, 1: 3, 2: 3, 3: 1 } as const
+const progressOf = { 0: 1, 1: 3, 2: 3, 3: 1 } as const
 
 /** The second step is open to who has taken the first. */
-const filedTeam = ({ store, me }: Call) => {
+const begunTeam = ({ store, me }: Call) => {
   const team = store.teams.get(me.id)
-  return team?.state === 0 ? team : refuse('请先填写班组的基本信息')
+  return team?.begun ? team : refuse('请先填写班组的基本信息')
 }
 
 export const certificates: Answers<CertificatePaths> = {
-  '/tool/get_all_auth': (_body, { store, me }) => ({
-    is_real: me.isReal,
-    is_company: me.company,
-    is_promote: 0,
-    is_yzlw: store.teams.get(me.id)?.state ?? 0,
-  }),
+  '/tool/get_all_auth'(_body, { store, me }) {
+    const team = store.teams.get(me.id)
+    return {
+      is_real: me.isReal,
+      is_company: me.company,
+      is_promote: 0,
+      is_yzlw: team?.certified ? 1 : (team?.state ?? 0),
+    }
+  },
 
   '/tool/sf_check'({ name, id_card_num }, { me }) {
     const realName = text(name).trim()
@@ -120,9 +123,9 @@ export const certificates: Answers<CertificatePaths> = {
 
   '/yzlw/get_progress'(_body, { store, me }) {
     const team = store.teams.get(me.id)
-    return { progress: team ? progressOf[team.state] : 1 }
+    return { progress: team?.begun ? 2 : progressOf[team?.state ?? 0] }
   },
-  /** Begins a new filing whatever became of the last one: the form shows no review. */
+  /** Begins a new filing whatever became of the last one, which counts until this one is handed in. */
   '/yzlw/add_basic_info'(body, { store, me }) {
     const team = {
       name: text(body.name, 100).trim(),
@@ -135,8 +138,7 @@ export const certificates: Answers<CertificatePaths> = {
     const { name, people, workIds, cityId, about, pictures } = team
     const isWhole = name && people && workIds.length && about && pictures.length
     if (!isWhole || (cityId && !region(cityId))) refuse('请把班组信息填写完整')
-    const projects = store.teams.get(me.id)?.projects ?? []
-    store.teams.add({ ...team, id: me.id, projects, state: 0 })
+    store.teams.add({ projects: [], state: 0, ...store.teams.get(me.id), ...team, id: me.id, begun: true })
     return null
   },
   '/yzlw/get_my_yzlw_project': (_body, { store, me }) => store.teams.get(me.id)?.projects ?? [],
@@ -144,16 +146,16 @@ export const certificates: Answers<CertificatePaths> = {
     const project = { start_time: day(start_time), end_time: day(end_time), content: text(content, 1500) }
     if (!project.start_time || !project.end_time || !project.content.trim()) refuse('请把项目经验填写完整')
     if (project.end_time < project.start_time) refuse('结束时间不能小于开始时间')
-    const { projects } = filedTeam(call)
-    projects.push(project)
+    begunTeam(call).projects.push(project)
     return new Reply(200, null, '保存成功')
   },
   '/yzlw/yzlw_check'(_body, call) {
+    const known = call.store.teams.get(call.me.id)
     // Handed in already: the answer got lost.
-    if (call.store.teams.get(call.me.id)?.state === 2) return null
-    const team = filedTeam(call)
+    if (known?.state === 2 && !known.begun) return null
+    const team = begunTeam(call)
     if (team.projects.length === 0) refuse('请添加班组项目经验')
-    team.state = 2
+    Object.assign(team, { state: 2, begun: false })
     return null
   },
 }

@@ -40,8 +40,12 @@ export interface Team {
   about: string
   pictures: string[]
   projects: TeamProjectItem[]
-  /** 0 until the leader has handed the filing in. */
+  /** What became of the filing that the leader handed in last; 0 before the first. */
   state: ReviewState
+  /** One has passed. It counts until another does, whatever becomes of those between. */
+  certified?: true
+  /** He has begun to change the filing, and hasn't handed it in again. */
+  begun?: boolean
 }
 
 export const certificateTables = () => ({

@@ -62,6 +62,7 @@ export const filings = {
           name: team.name,
           settle(outcome) {
             team.state = outcome
+            if (outcome === 1) team.certified = true
             return { page: '/pagesUtils/authentication', state: outcome }
           },
         })),

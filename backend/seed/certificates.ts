@@ -36,17 +36,18 @@ export function seedCertificates(store: Store) {
       expiresOn: '2030-05-12',
     })
 
-  const team = {
-    people: '12人',
-    workIds: [store.resumes.get(4)!.workId],
-    cityId: 0,
-    about: '常年在厦门一带施工，工具齐全，可以整班进场。',
-    pictures: ['/uploads/sites/3.png'],
-    projects: [
-      { start_time: '2023-03-01', end_time: '2024-01-15', content: '翔安安置房二期，主体结构钢筋绑扎。' },
-    ],
-  }
-  store.teams.add({ ...team, id: 4, name: '永福钢筋班组', state: 2 })
-  store.teams.add({ ...team, id: 6, name: '海涛木工班组', state: 1 })
-  store.teams.add({ ...team, id: 10, name: '明辉架子班组', state: 3 })
+  for (const { content, ...team } of [
+    { id: 4, name: '永福防水班组', state: 2, content: '翔安安置房二期，地下室底板和外墙防水。' },
+    { id: 6, name: '海涛土方班组', state: 1, certified: true, content: '同安工业园，土方开挖、修坡和装车。' },
+    { id: 10, name: '明辉木工班组', state: 3, content: '集美中学教学楼，主体结构支模。' },
+  ] as const)
+    store.teams.add({
+      ...team,
+      people: '12人',
+      workIds: [store.resumes.get(team.id)!.workId],
+      cityId: 0,
+      about: '常年在厦门一带施工，工具齐全，可以整班进场。',
+      pictures: ['/uploads/sites/3.png'],
+      projects: [{ start_time: '2023-03-01', end_time: '2024-01-15', content }],
+    })
 }
