@@ -3,7 +3,8 @@ import type { Id } from '@contract'
 import { expect, test } from 'vitest'
 import { startBackend, boss, worker } from '../testing'
 
-const said = '我做了八年钢筋工，会看图纸。2021年3月到2023年6月在泉州滨江花园二期项目做钢筋绑扎，负责标准层。'
+const said =
+  '我做了八年钢筋工，会看图纸，想在厦门找活，一天400元，2021年3月到2023年6月在泉州滨江花园二期项目做钢筋绑扎，负责标准层。'
 
 test('the resume assistant takes what was said, fills it in once, and the diagnosis finds less to mend', async () => {
   const { ask, get, store } = await startBackend()
@@ -22,7 +23,10 @@ test('the resume assistant takes what was said, fills it in once, and the diagno
   const user_message_id = answer.message_id
   const { json } = await get('/ai_mo/resume_evision', { user_message_id }, me)
   const [project] = json.projects!
-  expect(json).toMatchObject({ strengths: '做了八年钢筋工，会看图纸。', workName: '钢筋工' })
+  expect(json).toMatchObject({
+    strengths: '做了八年钢筋工，会看图纸，想在厦门找活，一天400元。',
+    workName: '钢筋工',
+  })
   expect(project).toMatchObject({
     title: '泉州滨江花园二期项目',
     start_time: '2021-03-01',

@@ -15,6 +15,15 @@ const named = /[做干]过(?!.{0,2}[多少几个种])([^，,]{2,40}项目)(?=[�
 const aboutTask = /负责|做|干|管|带|工|活|层|楼|墙|梁|板|砖|筋|模|灰|漆|水电/
 /** The name of a site. */
 const site = /^[^，,]{2,40}(项目|工程|花园|小区|大厦|广场|中心|城|楼|厂|桥|路|期|标段|站|府|苑)$/
+/** The same where nobody has asked for it, but not "做过很多项目". */
+const unaskedSite = /^[^过多少]{2,40}(项目|工程)$/
+
+/** What he wishes. The words also stand in names, such as "理想城" and "希望小学". */
+const wish = /(?<![理梦联思])想|(?<!新)希望(?!小学|中学|学校|工程|大厦|花园|广场|城|之|路)/
+/** What he is, can and asks for. */
+const ofHimself =
+  /^(?:我是|(?:我|也|还|都)*(?:[会能](?![展堂源])|[懂熟有]))|[\d百千](?:元|块|一天)|一天.?[\d百千]|薪|工资|工龄|经验|手艺|吃苦|踏实/
+
 /** Words before what is told. */
 const filler = /^(?:我|项目|名称|职位|时间|叫|是|[，,：:\s])+/
 
@@ -65,6 +74,33 @@ function readSentence(sentence: string, now: number): Told {
 
 const tellsProject = ({ title, start_time }: Told) => !!start_time || /项目|工程$/.test(title)
 
+/**
+ * Divides a sentence at its commas. About a project is what names a site or a time, and what he did there, which comes
+ * after that. Only an answer may begin with it. The rest is about himself.
+ */
+function divide(sentence: string, now: number, isAnswer: boolean) {
+  const parts = sentence.split(/[，,]/).map((part) => {
+    const text = part.trim()
+    const told = readSentence(text, now)
+    const isWish = wish.test(text)
+    const isOwn = isWish || ofHimself.test(text)
+    const isSite = !isOwn && (isAnswer ? site : unaskedSite).test(text)
+    const hasName = isSite || !!told.title
+    return { text, isWish, isOwn, hasName, isNamed: !isWish && (isSite || tellsProject(told)) }
+  })
+  const first = parts.findIndex(({ isNamed }) => isNamed)
+  // The name of the site may stand before the time.
+  const lacksName = !parts.some(({ isNamed, hasName }) => isNamed && hasName)
+  const isOfProject = ({ isWish, isOwn, hasName, isNamed }: (typeof parts)[number], at: number) =>
+    first < 0 ? !isWish : isNamed || (!isOwn && (at > first || (lacksName && (isAnswer || hasName))))
+  const join = (belongs: boolean) =>
+    parts
+      .filter((part, at) => isOfProject(part, at) === belongs)
+      .map(({ text }) => text)
+      .join('，')
+  return { ofProject: join(true), rest: join(false) }
+}
+
 /** The known project that a sentence goes on about, unless it tells of another or of the man himself. */
 function projectOf(known: ToldProject[], { title, start_time, desc }: Told) {
   if (title)
@@ -92,7 +128,8 @@ export function readWords(store: Store, said: string, known?: ToldParts, name = 
   let isAbout = !!work || aboutWork.test(said)
   const words = [strengths]
   for (const sentence of said.split(/[。！？；!?;\n]+/).map((each) => each.trim())) {
-    const told = readSentence(sentence, store.now())
+    const { ofProject, rest } = divide(sentence, store.now(), !!known)
+    const told = readSentence(ofProject, store.now())
     // He names his work alone, or the site, as he was asked to.
     const isWork = !!known && told.desc === work?.name
     if (isWork) told.desc = ''
@@ -102,7 +139,8 @@ export function readWords(store: Store, said: string, known?: ToldParts, name = 
     isAbout ||= !!project || (!!known && tellsProject(told))
     if (project) complete(project, told)
     else if (tellsProject(told)) projects.push({ id: `${name}-${projects.length}`, ...told })
-    else if (sentence && !isWork) words.push(`${sentence.replace(/^(我是|我|本人)/, '')}。`)
+    const own = project || isWork || tellsProject(told) ? rest : sentence
+    if (own) words.push(`${own.replace(/^(我是|我|本人)/, '')}。`)
   }
   if (!isAbout) return
   const [first] = projects
