@@ -75,18 +75,20 @@ test('placements of one posting follow on one another, and a booked one waits fo
     const { from, until } = backend.store.rights.all.at(-1)!
     return [from, until].map((at) => Math.round((at - backend.store.now()) / HOUR) + 0)
   }
-  expect(await periodOf()).toEqual([0, 24])
+  // The phone's clock may be days ahead.
+  expect(await periodOf({ appointment_time: (Date.now() + 3 * DAY) / 1000 })).toEqual([0, 24])
   expect(await periodOf()).toEqual([24, 48])
   const start = new Date().setHours(0, 0, 0, 0) + 5 * DAY
   const hours = Math.round((start - backend.store.now()) / HOUR)
   const booked = { mode_of_entry_into_force: 1, appointment_time: (start + DAY) / 1000 } as const
   expect(await periodOf(booked)).toEqual([hours, hours + 24])
+  expect(await periodOf()).toEqual([hours + 24, hours + 48])
   const { list } = await backend.get('/market_con/my_equity_list', { page: 1 }, boss)
   expect(list[0]).toMatchObject({ time_remaining_view: '预约', market_view: '置顶职位' })
   const held = { market_type: 'BOSS_POSITION_AT_THE_TOP', zp_id } as const
   expect(await backend.get('/market_con/inspection_interest', held, boss)).toEqual({
     is_equity: 1,
-    time: (start + DAY) / 1000,
+    time: (start + 2 * DAY) / 1000,
   })
 
   // While one runs the posting stays as it is, unless it is closed.

@@ -3,6 +3,7 @@ import type { Answers } from '../answering'
 import { markets, products } from '../boosts/products'
 import { order, productId } from '../boosts/purchase'
 import { provinces } from '../boosts/regions'
+import { endsOf } from '../boosts/rights'
 import { equityItem, purchaseRow } from '../boosts/views'
 import { pageOf } from '../lists'
 import { inYuan } from '../money'
@@ -18,15 +19,7 @@ export const boosts: Answers<BoostPaths> = {
   '/market_con/getCityJson': () => provinces,
   '/market_con/inspection_interest': ({ market_type, zp_id }, { store, me }) => {
     const postingId = number(zp_id)
-    const ends = store.rights
-      .filter(
-        (right) =>
-          right.userId === me.id &&
-          right.market === text(market_type) &&
-          right.until > store.now() &&
-          (!postingId || right.postingId === postingId),
-      )
-      .map(({ until }) => until)
+    const ends = endsOf(store, me, text(market_type), postingId)
     return {
       is_equity: flag(ends.length),
       ...(postingId && ends.length && { time: Math.ceil(Math.max(...ends) / 1000) }),

@@ -19,6 +19,7 @@ import { DAY } from '../time'
 import { marketOf, products } from './products'
 import type { Purchase } from './records'
 import { boostRegion } from './regions'
+import { endsOf } from './rights'
 
 type Body = Unchecked<BoostRequest>
 type Terms = Pick<Purchase, 'title' | 'price' | 'days'> & Partial<Purchase>
@@ -47,11 +48,19 @@ function readRegions(value: unknown, { city = Infinity, province = Infinity }: B
   return regions
 }
 
-/** When a placement begins, which is told by its end. */
-function readStart({ mode_of_entry_into_force, appointment_time }: Body, { store }: Call, days: number) {
-  const start = number(appointment_time) * 1000 - days * DAY
-  // What shall begin at once does so, however slow the phone's clock is.
-  if (number(mode_of_entry_into_force) === 0 && start < store.now()) return store.now()
+/**
+ * When a placement begins, which is told by its end. What shall begin at once does so, or right after the posting's last
+ * one, whatever the phone's clock says.
+ */
+function readStart(
+  { mode_of_entry_into_force, appointment_time, zp_id }: Body,
+  { store, me }: Call,
+  days: number,
+) {
+  const start =
+    number(mode_of_entry_into_force) === 0
+      ? Math.max(store.now(), ...endsOf(store, me, 'BOSS_POSITION_AT_THE_TOP', number(zp_id)))
+      : number(appointment_time) * 1000 - days * DAY
   const ahead = start - store.now()
   return ahead > -DAY && ahead < FURTHEST_BOOKING * DAY ? start : refuse('请重新选择生效时间')
 }

@@ -12,6 +12,18 @@ export const rightsInForce = (store: Store, user: User, market: string) =>
     (right) => right.userId === user.id && right.market === market && isInForce(store, right),
   )
 
+/** When the rights of a kind end that hold or are booked, of a posting if one is named. */
+export const endsOf = (store: Store, user: User, market: string, postingId: number) =>
+  store.rights
+    .filter(
+      (right) =>
+        right.userId === user.id &&
+        right.market === market &&
+        right.until > store.now() &&
+        (!postingId || right.postingId === postingId),
+    )
+    .map(({ until }) => until)
+
 /** Chats are counted by the day. */
 export const isDaily = (market: string) => market.endsWith('UNLIMITED_CONVERSATION')
 
