@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { open, phone, signIn } from './phone'
+import { button, open, phone, signIn } from './phone'
 
 test('a first start asks for consent and location, and refusing twice leaves the app', async () => {
   const page = await phone({ fresh: true })
@@ -84,4 +84,17 @@ test('a newcomer who is invited to a circle gets there, and is welcomed on Home'
   await page.getByText('取消', { exact: true }).tap()
   await page.goBack()
   await page.getByText('欢迎使用Zentrovi').waitFor()
+})
+
+test('what is typed in stays above the keyboard and the buttons at the foot', async () => {
+  const page = await phone({ mobile: '13800000002' })
+  await open(page, '/pagesUtils/yiJianFanKui')
+  const field = page.getByPlaceholder('手机号、邮箱或QQ号')
+  await field.focus()
+  await page.setViewportSize({ width: 390, height: 498 })
+  const gap = async () => {
+    const [box, foot] = await Promise.all([field.boundingBox(), button(page, '提交').boundingBox()])
+    return foot!.y - box!.y - box!.height
+  }
+  await expect.poll(gap).toBeGreaterThanOrEqual(0)
 })
