@@ -99,7 +99,10 @@ export class Page {
     }
     // What is being drawn comes to its end first.
     queueMicrotask(() => {
-      if (this.element?.isConnected) this.fill(PageFailure, { bar: !this.route.bar, onRetry })
+      if (!this.element?.isConnected) return
+      // The page's sheets lie in its body, too, and go with it: the notice can't be put before them.
+      render(null, this.body)
+      this.fill(PageFailure, { bar: !this.route.bar, onRetry })
     })
   }
 
