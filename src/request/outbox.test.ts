@@ -115,16 +115,20 @@ test.each([
   { history: ['c', 'b'], found: 'nobody knows' },
   { history: ['c', 'b'], isWhole: true, found: 'lost' },
   { history: ['b', 'a'], after: 4000, found: 'on its way' },
+  // It left while the history was being read.
+  { history: ['b', 'a'], after: 1000, began: -1000, found: 'on its way' },
+  // The phone's clock was set back.
+  { history: ['b', 'a'], after: -3_600_000, found: 'lost' },
 ])(
   'a history of $history, $after ms later, says: $found',
-  async ({ history, isWhole = false, after = 5000, found }) => {
+  async ({ history, isWhole = false, after = 5000, began = after, found }) => {
     const { compareWith, isLost, isTraced, newestIn, sendNow, unconfirmedIn } = await begin()
     newestIn.set(chat, 'a')
     await sendNow(said('mine'))
-    vi.advanceTimersByTime(after)
+    vi.setSystemTime(START + after)
     const messages = history.map((ID) => said(ID))
     expect(isTraced(chat, new Map(messages.map(({ ID }) => [ID, 1])))).toBe(history.includes('a'))
-    compareWith(chat, { messages, isWhole, at: Date.now() })
+    compareWith(chat, { messages, isWhole, at: START + began })
     const isKept = unconfirmedIn(chat).length > 0
     expect([isKept, isLost('mine')]).toEqual([found === 'lost' || found === 'on its way', found === 'lost'])
   },

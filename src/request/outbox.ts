@@ -149,9 +149,11 @@ function sendWaiting() {
 on('chat-connected', sendWaiting)
 sendWaiting()
 
+/** Whether a message has had its time to arrive by then. One from the future has: the phone's clock was set back. */
+const hadTime = ({ at }: Sent, by = Date.now()) => by - at >= ON_ITS_WAY || at > Date.now()
+
 /** What of a chat has left long enough ago to have arrived, and isn't known to. */
-export const doubtfulIn = (chat: string) =>
-  sentTo(chat).filter(({ at, isLost }) => !isLost && Date.now() - at >= ON_ITS_WAY)
+export const doubtfulIn = (chat: string) => sentTo(chat).filter((sent) => !sent.isLost && hadTime(sent))
 
 /** Whether the history need not be read further back to tell what has arrived. */
 export const isTraced = (chat: string, history: Map<string, unknown>) =>
@@ -206,7 +208,7 @@ export function compareWith(chat: string, { messages, isWhole, at }: Reading) {
       settled.add(sent)
       continue
     }
-    if (sent.isLost || at - sent.at < ON_ITS_WAY) continue
+    if (sent.isLost || !hadTime(sent, at)) continue
     // Where the history wasn't read back that far, nobody can tell.
     if (isWhole || start >= 0) sent.isLost = true
     else settled.add(sent)
