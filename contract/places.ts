@@ -100,5 +100,6 @@ export function distance(from: UserLatLng, to: UserLatLng) {
 export function distanceText(from: UserLatLng | undefined, to: UserLatLng) {
   if (!from) return ''
   const kilometres = distance(from, to)
-  return kilometres < 1 ? `${Math.round(kilometres * 1000)}m` : `${kilometres.toFixed(1)}km`
+  const metres = Math.round(kilometres * 1000)
+  return metres < 1000 ? `${metres}m` : `${kilometres.toFixed(1)}km`
 }
