@@ -3,7 +3,8 @@ import type { Route } from '@/runtime/route'
 
 /**
  * Every page but the three tab pages: the index of the app. A page says what it is by its title, or by a `name`, which
- * never shows. Loaded after the first page shows, so that a new page costs the start nothing.
+ * never shows. A title shows in the `bar` alone: other pages write their own. Loaded after the first page shows, so that
+ * a new page costs the start nothing.
  */
 const styles: Record<string, Omit<Route, 'load'> & { name?: string }> = {
   '/pages/gyq/network': { title: '人脉', refresh: true },
