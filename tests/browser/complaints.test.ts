@@ -11,7 +11,7 @@ test('a worker complains about unpaid wages, accepts what the platform has negot
   // What was refused about a company doesn't matter for him.
   await shown(worker, '企业名称只能输入中文').waitFor()
   await fill('姓名', '邱福海')
-  await fill('联系方式', '13800000071')
+  await fill('联系方式', '+86 138-0000-0071')
   await fill('项目名称', '集美新城二期')
   await front(worker).getByText('请选择工程地址').tap()
   await worker.getByRole('dialog', { name: '选择位置' }).getByText('确定').tap()

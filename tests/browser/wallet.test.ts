@@ -8,7 +8,9 @@ test('a withdrawal goes out once, though its answer got lost, and arrives once t
   await open(boss, '/pagesIntegral/yuETiXian')
   const available = await boss.getByText(/可提现余额￥[1-9]/).innerText()
   const [before] = /[\d.]+/.exec(available)!
-  await boss.getByLabel('提现金额').fill('700.5')
+  // A Chinese keyboard's own point, and two digits that were forgotten.
+  await boss.getByLabel('提现金额').fill('7。5')
+  for (const key of ['Home', 'ArrowRight', '0', '0']) await boss.keyboard.press(key)
 
   // The app sends it once more by itself.
   await loseAnswer(boss, '/my/withdraw')

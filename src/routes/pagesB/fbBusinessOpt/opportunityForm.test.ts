@@ -43,3 +43,11 @@ test.each([
 ])('a budget that came as %j is saved as it was', (budget, saved) => {
   expect(toBody(readForm({ ...known, ...budget }), [], [])).toMatchObject(saved)
 })
+
+test.each([
+  ['+86 138 0000 0002', '13800000002'],
+  ['0592-5551234', '0592-5551234'],
+  ['13800000002-801', '13800000002-801'],
+])('the telephone %s is sent as %s', (contact_telephone, sent) => {
+  expect(toBody({ ...readForm(known), contact_telephone }, [], [])).toMatchObject({ contact_telephone: sent })
+})

@@ -1,4 +1,5 @@
 import {
+  isMobile,
   placeFields,
   toPlace,
   type BusinessConfigEntry,
@@ -10,6 +11,7 @@ import {
   type WorkTypeChoice,
 } from '@contract'
 import { me } from '@/app/me'
+import { cleanPhone } from '@/components/typed'
 import { textsOf } from '@/tool'
 
 /** An amount of its own, or one of the ranges. */
@@ -104,12 +106,16 @@ export const isFull = (form: OpportunityForm) =>
     form.contact_telephone,
   ].every(Boolean)
 
+/** A mobile number is sent as it can be dialled. A landline may have its dashes, and an extension. */
+const toNumber = (typed: string) => (isMobile(cleanPhone(typed)) ? cleanPhone(typed) : typed)
+
 export const toBody = (
   { kind, project, budget, qualifications, place, isFee, ...written }: OpportunityForm,
   attachments: OpportunityAttachment[],
   attachments_img: OpportunityAttachment[],
 ): Omit<BusinessOpportunitySave, 'id' | 'cg_id' | 'draft_flag'> => ({
   ...written,
+  contact_telephone: toNumber(written.contact_telephone),
   bo_id: kind!.id,
   project_type_id: project!.id,
   is_fee: isFee ? '1' : '0',
