@@ -1,6 +1,7 @@
+import { nodePackages } from './node'
 import { missingForWeChat } from './wechat'
 
-// Names the settings that a build for phones still needs.
+// Names what a build for phones still needs.
 
 const { env } = process
 
@@ -27,6 +28,11 @@ const missing = (settings: Record<string, string>) =>
 function tell(heading: string, lines: string[]) {
   if (lines.length) console.error([heading, ...lines].join('\n'))
   return lines.length > 0
+}
+
+if (!nodePackages) {
+  console.error('This needs Node.js 24 or later.')
+  process.exit(1)
 }
 
 tell('These settings keep the values of the stand-in:', missing(advised))

@@ -18,12 +18,13 @@ import {
   setVersion,
   type PlistValue,
 } from './edit'
+import { nodePackages } from './node'
 import { copyPackages, pluginsOf, type Platform } from './packages'
 import { app, type Settings } from './settings'
 import { wechatFiles } from './wechat'
 
-/** The tools that aren't installed with the app, because they are needed here alone. One of them wants its own Node.js. */
-const tools = { cli: ['node@24.24.0', '@capacitor/cli@9.1.0'], assets: ['@capacitor/assets@4.0.0'] }
+/** The tools that aren't installed with the app, because they are needed here alone. */
+const tools = { cli: [...(nodePackages ?? []), '@capacitor/cli@9.1.0'], assets: ['@capacitor/assets@4.0.0'] }
 
 function runTool(folder: string, tool: keyof typeof tools, ...command: string[]) {
   const packages = tools[tool].map((name) => `--package=${name}`)
