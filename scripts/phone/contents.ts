@@ -13,7 +13,9 @@ interface Contents {
   ios: {
     /** Entries of `PrivacyInfo.xcprivacy`, one for each category of data that it has to explain. */
     reasons: ReturnType<typeof reason>[]
-    /** Entries of `Info.plist`. */
+    /** What `Info.plist` has to say to the user. An iPhone ends an app that asks for something without a word. */
+    purposes: Record<string, string>
+    /** What else stands there in a new project. */
     info: Record<string, PlistValue>
     /** What its lists hold beside what the owner has put there. */
     infoLists: Record<string, PlistValue[]>
@@ -72,10 +74,10 @@ export const contents: (settings: Settings) => Contents = (settings) => ({
   },
   ios: {
     reasons: reasons(settings),
+    purposes: Object.fromEntries(
+      app.permissions.flatMap(({ ios, purpose }) => ios.map((name) => [name, purpose])),
+    ),
     info: {
-      ...Object.fromEntries(
-        app.permissions.flatMap(({ ios, purpose }) => ios.map((name) => [name, purpose])),
-      ),
       CFBundleDevelopmentRegion: 'zh_CN',
       UISupportedInterfaceOrientations: ['UIInterfaceOrientationPortrait'],
       'UISupportedInterfaceOrientations~ipad': ['UIInterfaceOrientationPortrait'],

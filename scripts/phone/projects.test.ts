@@ -15,6 +15,7 @@ import { join } from 'node:path'
 import { afterEach, expect, test, vi } from 'vitest'
 import { setVersion } from './edit'
 import { makeProjects } from './projects'
+import { app } from './settings'
 
 let folder = ''
 afterEach(() => rmSync(folder, { recursive: true, force: true }))
@@ -27,7 +28,7 @@ test('an Android project keeps how it writes its version', () => {
 })
 
 /** The tools that make them are fetched when they are needed. */
-const hasRegistry = spawnSync('npm', ['ping']).status === 0
+const hasRegistry = spawnSync('npm', ['ping', '--fetch-retries=0']).status === 0
 
 test.runIf(hasRegistry)(
   'both projects hold the app, its version and what it may ask for',
@@ -60,7 +61,9 @@ test.runIf(hasRegistry)(
     ])
     expect(permissions.filter(removed).map(([, name]) => name)).toContain('SCHEDULE_EXACT_ALARM')
     expect(manifest).toContain('android:allowBackup="false"')
-    expect(read('android/app/build.gradle')).toMatch(/versionCode 100\s+versionName "1\.0\.308"/)
+    expect(read('android/app/build.gradle')).toMatch(
+      new RegExp(`versionCode ${app.code}\\s+versionName "${app.version}"`),
+    )
     expect(read('android/app/src/main/res/values/strings.xml')).toContain('<string name="app_name">Zentrovi<')
 
     const plist = read('ios/App/App/Info.plist')
@@ -75,10 +78,12 @@ test.runIf(hasRegistry)(
     ])
     const xcode = read('ios/App/App.xcodeproj/project.pbxproj')
     expect(xcode).toMatch(/PBXResourcesBuildPhase;[^)]*PrivacyInfo\.xcprivacy in Resources/)
-    expect(xcode).toMatch(/CURRENT_PROJECT_VERSION = 100;[^}]*MARKETING_VERSION = 1\.0\.308;/)
+    expect(xcode).toMatch(
+      new RegExp(`CURRENT_PROJECT_VERSION = ${app.code};[^}]*MARKETING_VERSION = ${app.version};`),
+    )
 
-    for (const app of ['android/app/src/main/assets/public', 'ios/App/App/public'])
-      expect(existsSync(join(folder, app, 'index.html'))).toBe(true)
+    for (const place of ['android/app/src/main/assets/public', 'ios/App/App/public'])
+      expect(existsSync(join(folder, place, 'index.html'))).toBe(true)
 
     const config = (path: string) => JSON.parse(read(`${path}/capacitor.config.json`)) as object
     expect(config('android/app/src/main/assets')).toMatchObject({ android: { minWebViewVersion: 111 } })
@@ -114,11 +119,15 @@ test.runIf(hasRegistry)(
     const icon = 'android/app/src/main/res/mipmap-hdpi/ic_launcher.png'
     writeFileSync(join(folder, icon), 'icon')
     const gradleFile = join(folder, 'android/app/build.gradle')
-    writeFileSync(gradleFile, read('android/app/build.gradle').replace('versionCode 100', 'versionCode 104'))
+    const released = app.code + 4
+    writeFileSync(
+      gradleFile,
+      read('android/app/build.gradle').replace(`versionCode ${app.code}`, `versionCode ${released}`),
+    )
     const xcodeFile = join(folder, 'ios/App/App.xcodeproj/project.pbxproj')
     const signed = xcode
       .replaceAll('CODE_SIGN_STYLE = Automatic;', '$& DEVELOPMENT_TEAM = ABCDE12345;')
-      .replaceAll('CURRENT_PROJECT_VERSION = 100;', 'CURRENT_PROJECT_VERSION = 104;')
+      .replaceAll(`CURRENT_PROJECT_VERSION = ${app.code};`, `CURRENT_PROJECT_VERSION = ${released};`)
       .replaceAll('TARGETED_DEVICE_FAMILY = 1;', 'TARGETED_DEVICE_FAMILY = "1,2";')
     writeFileSync(xcodeFile, signed)
     const privacyFile = join(folder, 'ios/App/App/PrivacyInfo.xcprivacy')
@@ -130,7 +139,9 @@ test.runIf(hasRegistry)(
         .replace('\n</dict>', `\n\t${collected}\n</dict>`)
         .replace('<string>C617.1</string>', secondReason),
     )
-    const reworded = plist.replace(/(?<=NSCameraUsageDescription<\/key><string>)[^<]+/, '拍摄工地照片')
+    const reworded = plist
+      .replace(/(?<=NSCameraUsageDescription<\/key><string>)[^<]+/, '拍摄工地照片')
+      .replace(/\n.*UIFileSharingEnabled.*/, '')
     writeFileSync(join(folder, 'ios/App/App/Info.plist'), reworded)
     const domains = '<array>\n\t\t<string>applinks:own.example</string>\n\t</array>'
     writeFileSync(
@@ -145,7 +156,7 @@ test.runIf(hasRegistry)(
       VITE_APP_STORE: '1',
     })
     expect([read('android/release.jks'), read(icon)]).toEqual(['key', 'icon'])
-    expect(readFileSync(gradleFile, 'utf8')).toContain('versionCode 104')
+    expect(readFileSync(gradleFile, 'utf8')).toContain(`versionCode ${released}`)
     expect(read('android/app/src/main/AndroidManifest.xml')).toBe(manifest)
     const added = /\n.*(LSApplicationQueriesSchemes|CFBundleURLTypes|OTHER_LDFLAGS|ENTITLEMENTS).*/g
     expect(readFileSync(xcodeFile, 'utf8').replaceAll(added, '')).toBe(signed)

@@ -95,7 +95,7 @@ function changePlist(path: string, edit: (text: string) => string, entries: Reco
 const entitled = 'App/App.entitlements'
 
 function writeIos(folder: string, ios: ReturnType<typeof contents>['ios'], isNew: boolean) {
-  const { reasons, info, infoLists, entitlements, build } = ios
+  const { reasons, purposes, info, infoLists, entitlements, build } = ios
   const place = join(folder, 'App')
   const addReasons = (text: string) => {
     // Each category may stand there once, and its owner may have given other reasons.
@@ -103,9 +103,10 @@ function writeIos(folder: string, ios: ReturnType<typeof contents>['ios'], isNew
     return addToLists(text, { NSPrivacyAccessedAPITypes: missing })
   }
   changePlist(join(place, 'App/PrivacyInfo.xcprivacy'), addReasons, { NSPrivacyTracking: false })
-  // Later the words in it are their owner's, too: Apple may have wanted others.
-  const fill = isNew ? setEntries : addEntries
-  change(join(place, 'App/Info.plist'), (text) => addToLists(fill(text, info), infoLists))
+  // Later this file is its owner's, too: Apple may have wanted other words, or an entry gone.
+  const fill = (text: string) =>
+    isNew ? setEntries(text, { ...purposes, ...info }) : addEntries(text, purposes)
+  change(join(place, 'App/Info.plist'), (text) => addToLists(fill(text), infoLists))
   change(join(place, 'App.xcodeproj/project.pbxproj'), (text) => {
     const isEntitled = Object.keys(entitlements).length > 0
     const project = setBuildSettings(text, {
