@@ -26,7 +26,7 @@ export const settings = {
   /** What a card in a WeChat chat opens: the account of the mini-program, and the page for where it can't open. */
   miniProgram: {
     account: (env.VITE_MINI_PROGRAM as string | undefined) ?? 'gh_000000000000',
-    url: (env.VITE_WEB_PAGE as string | undefined) ?? host,
+    url: (env.VITE_WEB_PAGE as string | undefined) || host,
   },
   /** The app's id on WeChat's open platform, and the link by which WeChat opens it. A phone uses WeChat with both. */
   wechatApp: (env.VITE_WECHAT_APP as string | undefined) ?? 'wx0000000000000000',

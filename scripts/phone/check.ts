@@ -39,8 +39,16 @@ tell('These settings keep the values of the stand-in:', missing(advised))
 const lacks = [...missing(needed), ...missingForWeChat(env).map((name) => `  ${name}  for WeChat`)]
 if (tell('These settings are missing:', lacks)) process.exit(1)
 
-const misread = [
-  /^https:\/\/[^/]+$/.test(env.VITE_HOST!) ? [] : ['  VITE_HOST  as https://…, without a path'],
-  /^(https:\/\/.+\/)?$/.test(env.VITE_WECHAT_LINK ?? '') ? [] : ['  VITE_WECHAT_LINK  as https://…/'],
-].flat()
+const address = { form: /^(https?:\/\/.+)?$/, example: 'https://…' }
+const forms = {
+  VITE_HOST: { form: /^https:\/\/[^/]+$/, example: 'https://…, without a path' },
+  VITE_WEB_PAGE: address,
+  VITE_MAP_HOST: address,
+  VITE_MAP_TILES: address,
+  VITE_PEOPLE_MAP_HOST: address,
+  VITE_WECHAT_LINK: { form: /^(https:\/\/.+\/)?$/, example: 'https://…/' },
+}
+const misread = Object.entries(forms)
+  .filter(([name, { form }]) => !form.test(env[name] ?? ''))
+  .map(([name, { example }]) => `  ${name}  as ${example}`)
 if (tell('Phones need these settings in another form:', misread)) process.exit(1)
