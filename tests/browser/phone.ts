@@ -63,6 +63,9 @@ function takeTime() {
   addEventListener('click', date, true)
 }
 
+/** The headless shell has no viewer for documents, an ordinary Chromium does: both behave as without. */
+const hideViewer = () => Object.defineProperty(navigator, 'pdfViewerEnabled', { value: false })
+
 /** Another phone with the app, open on Home. */
 export async function phone({ mobile, fresh }: Owner = {}): Promise<Page> {
   const context = await browser.newContext({
@@ -74,6 +77,7 @@ export async function phone({ mobile, fresh }: Owner = {}): Promise<Page> {
   })
   context.setDefaultTimeout(30_000)
   await context.addInitScript(takeTime)
+  await context.addInitScript(hideViewer)
   const stored: Record<string, unknown> = fresh ? {} : { ...answered }
   if (mobile) {
     const reply = await context.request.post(`${address}/api/user/login`, {
