@@ -197,6 +197,8 @@ export default defineConfig({
   build: {
     target: 'es2022',
     chunkSizeWarningLimit: 1000,
+    // Stores want an app to carry the licences of what is in it.
+    license: { fileName: 'licenses.md' },
     rolldownOptions: {
       output: { codeSplitting: { groups } },
       // Whoever needs one word of it doesn't need the rest.
