@@ -124,6 +124,7 @@ vi.stubGlobal(
     setRequestHeader(name: string, value: string) {
       this.headers[name] = value
     }
+    abort() {}
     async send(form: FormData) {
       waiting++
       const body = new Response(form)

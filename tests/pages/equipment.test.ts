@@ -88,7 +88,7 @@ testRoads([
     'several machines that are deleted',
     boss,
     '/pagesEquipment/eManagement',
-    ['柳工50装载机 换新机急出', '删除', '确定'],
+    ['选择柳工50装载机 换新机急出', '删除', '确定'],
     ['删除成功'],
     ['柳工50装载机'],
   ],
