@@ -4,7 +4,6 @@ import { createApp } from 'vue'
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import type { WebSocket as Line } from 'ws'
 import App from '@/App.vue'
-import { syncLoginState } from '@/app/autoLogin'
 import { globalData } from '@/app/globalData'
 import { startImChat } from '@/app/session'
 import { offerSignIn } from '@/features/account/offerSignIn'
@@ -26,7 +25,13 @@ export let backend: Awaited<ReturnType<typeof startBackend>>
 
 /** What the app has asked for since the page was opened. */
 let requests: { path: string; body: unknown }[] = []
-let waiting = 0
+/** What has yet to come. */
+let awaited = 0
+function waitFor<Answer>(answer: Promise<Answer>) {
+  awaited++
+  return answer.finally(() => awaited--)
+}
+
 /** What the next request to a path meets instead of the backend. */
 const instead = new Map<string, () => Response>()
 
@@ -34,18 +39,16 @@ vi.stubGlobal('fetch', async (address: string, { method, headers, body }: Reques
   const url = address.replace(/^https?:\/\/[^/]+/, '')
   const path = url.replace(/^\/api|\?.*/g, '')
   requests.push({ path, body: JSON.parse((body as string) || '{}') })
-  waiting++
-  try {
-    const answer = instead.get(path)
-    instead.delete(path)
-    if (answer) return answer()
-    const request = { method, url, headers, payload: body } as InjectOptions
-    const reply = await backend.server.inject(request)
-    return new Response(reply.payload, { status: reply.statusCode })
-  } finally {
-    waiting--
-  }
+  const answer = instead.get(path)
+  instead.delete(path)
+  if (answer) return answer()
+  const request = { method, url, headers, payload: body } as InjectOptions
+  const reply = await waitFor(backend.server.inject(request))
+  return new Response(reply.payload, { status: reply.statusCode })
 })
+
+// Nothing is drawn: no frame has to be waited for.
+vi.stubGlobal('requestAnimationFrame', (step: () => void) => setTimeout(step))
 
 /** The chat's connections that are open. */
 export const lines = new Set<object>()
@@ -60,7 +63,7 @@ vi.stubGlobal(
     constructor() {
       super()
       lines.add(this)
-      void backend.server.injectWS('/wss').then((line) => {
+      void waitFor(backend.server.injectWS('/wss')).then((line) => {
         if (!lines.has(this)) return line.terminate()
         this.line = line
         this.readyState = 1
@@ -126,16 +129,14 @@ vi.stubGlobal(
     }
     abort() {}
     async send(form: FormData) {
-      waiting++
       const body = new Response(form)
-      const reply = await backend.server.inject({
+      const upload = backend.server.inject({
         method: 'POST',
         url: this.url.replace(/^https?:\/\/[^/]+/, ''),
         headers: { ...this.headers, 'content-type': body.headers.get('content-type')! },
         payload: Buffer.from(await body.arrayBuffer()),
       })
-      this.response = reply.json()
-      waiting--
+      this.response = (await waitFor(upload)).json()
       this.onload!()
     }
   },
@@ -143,14 +144,15 @@ vi.stubGlobal(
 
 /** Until every answer has come and shows. */
 async function settle() {
-  // So long a page takes to open.
-  await vi.dynamicImportSettled()
-  await new Promise(requestAnimationFrame)
   for (let quiet = 0; quiet < 5; quiet++) {
+    await vi.dynamicImportSettled()
     await new Promise((done) => setTimeout(done))
-    if (waiting) quiet = 0
+    if (awaited) quiet = 0
   }
 }
+
+/** Where the phone is. */
+export const position = { latitude: 24.48, longitude: 118.09 }
 
 /** Begins anew on a page, as one of the town's users or as a visitor. */
 export async function open(address: string, as?: number) {
@@ -159,17 +161,18 @@ export async function open(address: string, as?: number) {
   instead.clear()
   requests = []
   storage.set('hasAgreedhandleUpImg', true)
+  storage.set('userLatLng', position)
   if (as) {
     const { mobile } = backend.store.users.get(as)!
     const user = (await backend.get('/user/login', { account: mobile, password: 'zentrovi1' })) as SessionUser
     storage.set('token', user.token)
     storage.set('userInfo', user)
     storage.set('roleStatus', user.role_status)
-    await startImChat()
+    Object.assign(globalData, { token: user.token, userInfo: user })
   }
-  syncLoginState()
   setRoleTab(storage.get('roleStatus'))
   expect(await relaunch(address), `${address} opens`).toBe(true)
+  if (as) await startImChat()
   await settle()
 }
 
@@ -271,15 +274,24 @@ type Row = {
     steps: Step[],
     path: P,
     body: Partial<Api[P]['body']>,
+    /** What the user reads in the end. */
+    shows?: string,
   ]
 }[keyof Api]
 
+const expectSent = ([, , , , path, body, shows = '']: Row) =>
+  vi.waitFor(() => {
+    expect(sent(path)).toMatchObject(body)
+    expect(screen()).toContain(shows)
+  }, patience)
+
 /** What is asked for after some steps on a page, such as a list with its filters. */
 export const testRequests = (rows: Row[]) =>
-  test.each(rows)('%s', async (_, as, page, steps, path, body) => {
+  test.each(rows)('%s', async (...row) => {
+    const [, as, page, steps] = row
     await open(page, as)
     await take(...steps)
-    await vi.waitFor(() => expect(sent(path)).toMatchObject(body), patience)
+    await expectSent(row)
   })
 
 /** What the user reads after some steps on a page, and what he doesn't. */
@@ -305,7 +317,8 @@ export const testRoads = (
  * was typed and chosen is still there.
  */
 export const testForms = (rows: Row[]) =>
-  test.each(rows)('%s', async (_, as, page, steps, path, body) => {
+  test.each(rows)('%s', async (...row) => {
+    const [, as, page, steps, path] = row
     await open(page, as)
     await take(...steps.slice(0, -1))
     const before = screen(layers()[0])
@@ -315,6 +328,6 @@ export const testForms = (rows: Row[]) =>
     expect(screen(layers()[0])).toBe(before)
 
     await take(steps.at(-1)!)
-    expect(sent(path)).toMatchObject(body)
+    await expectSent(row)
     await miss(refusal)
   })
