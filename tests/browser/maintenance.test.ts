@@ -191,7 +191,9 @@ test('a repairer on the map is asked for his only service, and again only on pur
   await loseAnswer(boss, '/weixiu/invitation_order')
   await invite('钟国强')
   await shown(boss, '已邀请接单').waitFor()
-  await button(boss, '邀请接单').tap()
+  // On a later visit, too.
+  await boss.reload()
+  await invite('钟国强')
   await boss.getByText('您已邀请过该师傅，是否再次邀请？').waitFor()
   await shown(boss, '取消').tap()
   expect(repairs.all.slice(before)).toMatchObject([{ customerId: 1, service: { name: '叉车小修小补' } }])

@@ -35,8 +35,10 @@ export function useProviderInvitation() {
     const [only, another] = services.list
     if (!only || another)
       return isFront() && openPage('/pagesMaintenance/allWXServe', { id, userId: user_info.user_id })
-    if (invited.has(id) && !(await agrees(question))) return
     latest = { provider: id, service: only.id }
+    // He may have asked on an earlier visit.
+    const waits = invited.has(id) || (await hasArrived(only.id))
+    if (waits && !(await agrees(question))) return
     if (await invite(only.id)) invited.add(id)
   }
 
