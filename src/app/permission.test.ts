@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { storage } from '@/runtime/storage'
-import { dialPhone, scanQrCode } from './permission'
+import { dialNumber, dialPhone, scanQrCode } from './permission'
 
 const openPage = vi.hoisted(() => vi.fn(async () => true))
 vi.mock('@/runtime/stack', () => ({ openPage }))
@@ -25,6 +25,7 @@ test.each(['12800000000', '1380000000', '138000000000', ' 13800000000', '未填�
     expect(phone.openDialer).not.toHaveBeenCalled()
   },
 )
+test('opens no dialler without a number', () => expect(dialNumber('')).rejects.toThrow('手机号格式错误'))
 
 test('asks again when the question could not be shown or was left', async () => {
   storage.remove('hasAgreedPhone')

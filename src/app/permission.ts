@@ -137,8 +137,17 @@ export async function scanQrCode() {
   }
 }
 
-/** Opens the dialer with a number, which may be that of an office or of another country. Rejects when the user declines. */
+function refuseNumber(): never {
+  toast('请输入正确的手机号')
+  throw new Error('手机号格式错误')
+}
+
+/**
+ * Opens the dialer with a number, which may be that of an office or of another country. Rejects when there is none, or
+ * when the user declines.
+ */
 export async function dialNumber(number: string) {
+  if (!number) refuseNumber()
   await explainOnce('hasAgreedPhone', (answers) =>
     dialog.confirm({
       title: '申请电话权限说明',
@@ -160,9 +169,6 @@ export async function dialNumber(number: string) {
 
 /** The same for a number that has to be a mobile one. Rejects also when it isn't. */
 export async function dialPhone(number: string) {
-  if (!isMobile(number)) {
-    toast('请输入正确的手机号')
-    throw new Error('手机号格式错误')
-  }
+  if (!isMobile(number)) refuseNumber()
   await dialNumber(number)
 }
