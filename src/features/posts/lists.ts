@@ -22,7 +22,7 @@ interface Look {
   preview?: true
   /** A post has a title, too. */
   titled?: true
-  /** All pictures and three lines of the text show, and the controls have words in place of figures. */
+  /** All pictures and three lines of the text show, the circle is a link, and the controls have words in place of figures. */
   roomy?: true
 }
 
