@@ -71,7 +71,7 @@ test('a liable boss cancels, the worker disagrees, the platform decides, and the
   await tap(worker, '不同意')
   await front(worker).getByRole('textbox').fill('已经买好车票')
   await loseAnswer(worker, '/order/examine_and_approve')
-  await tap(worker, '确定')
+  await tap(worker, '确认')
   await see(worker, '平台介入中')
   expect(await front(worker).getByText('已同意申请').count()).toBe(0)
 
