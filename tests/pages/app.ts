@@ -10,7 +10,7 @@ import { offerSignIn } from '@/features/account/offerSignIn'
 import { findRoute } from '@/routes/tabs'
 import { on } from '@/runtime/events'
 import { toast } from '@/runtime/feedback'
-import { relaunch, startPages } from '@/runtime/stack'
+import { pressBack, relaunch, startPages } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import { setRoleTab } from '@/runtime/tabBar'
 import { startBackend } from '../../backend/testing'
@@ -35,7 +35,7 @@ function waitFor<Answer>(answer: Promise<Answer>) {
 /** What the next request to a path meets instead of the backend. */
 const instead = new Map<string, () => Response>()
 
-vi.stubGlobal('fetch', async (address: string, { method, headers, body }: RequestInit) => {
+vi.stubGlobal('fetch', async (address: string, { method, headers, body }: RequestInit = {}) => {
   const url = address.replace(/^https?:\/\/[^/]+/, '')
   const path = url.replace(/^\/api|\?.*/g, '')
   requests.push({ path, body: JSON.parse((body as string) || '{}') })
@@ -238,16 +238,20 @@ async function tap(name: string) {
   const click = new MouseEvent('click', { bubbles: true, cancelable: true })
   // None counts as the second of two quick ones.
   Object.defineProperty(click, 'timeStamp', { value: performance.now() + ++taps * 1000 })
+  target.dispatchEvent(new Event('pointerdown', { bubbles: true }))
   target.dispatchEvent(click)
 }
 async function type(hint: string, text: string) {
   const field = await vi.waitFor(() => findField(hint), patience)
+  field.dispatchEvent(new Event('focusin', { bubbles: true }))
   field.value = text
   for (const name of ['input', 'change']) field.dispatchEvent(new Event(name, { bubbles: true }))
 }
 
 /** A tap on what has this text or label, or what is typed into the fields with these hints or labels. */
 export type Step = string | Record<string, string>
+/** What asks first takes several taps. */
+type Deed = Step | string[]
 
 export async function take(...steps: Step[]) {
   for (const step of steps) {
@@ -266,12 +270,12 @@ const refusal = '现在还不行'
 export const refuse = (path: keyof Api) =>
   instead.set(path, () => Response.json({ code: 0, msg: refusal, data: null }))
 
-type Row = {
+type Row<S = Step> = {
   [P in keyof Api]: [
     what: string,
     as: number | undefined,
     page: string,
-    steps: Step[],
+    steps: S[],
     path: P,
     body: Partial<Api[P]['body']>,
     /** What the user reads in the end. */
@@ -279,7 +283,7 @@ type Row = {
   ]
 }[keyof Api]
 
-const expectSent = ([, , , , path, body, shows = '']: Row) =>
+const expectSent = ([, , , , path, body, shows = '']: Row<Deed>) =>
   vi.waitFor(() => {
     expect(sent(path)).toMatchObject(body)
     expect(screen()).toContain(shows)
@@ -316,18 +320,30 @@ export const testRoads = (
  * What a form or a button sends with the last step. The backend refuses it at first: then the user reads why, and all that
  * was typed and chosen is still there.
  */
-export const testForms = (rows: Row[]) =>
+export const testForms = (rows: Row<Deed>[]) =>
   test.each(rows)('%s', async (...row) => {
     const [, as, page, steps, path] = row
     await open(page, as)
-    await take(...steps.slice(0, -1))
+    await take(...(steps.slice(0, -1) as Step[]))
     const before = screen(layers()[0])
+    const deed = [steps.at(-1)!].flat()
     refuse(path)
-    await take(steps.at(-1)!)
+    await take(...deed)
     await see(refusal)
     expect(screen(layers()[0])).toBe(before)
 
-    await take(steps.at(-1)!)
+    await take(...deed)
     await expectSent(row)
     await miss(refusal)
+  })
+
+/** Whoever goes back after these steps is asked before what he wrote is lost. */
+export const testLeaving = (rows: [what: string, as: number, page: string, ...steps: Step[]][]) =>
+  test.each(rows)('who leaves %s is asked first', async (_, as, page, ...steps) => {
+    await open(page, as)
+    await take(...steps)
+    pressBack()
+    await see('还没有保存')
+    await take('继续填写')
+    await miss('还没有保存')
   })

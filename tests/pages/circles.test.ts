@@ -1,11 +1,16 @@
 import { boss, worker } from '../../backend/testing'
-import { testForms, testRequests, testRoads } from './app'
+import { testForms, testLeaving, testRequests, testRoads } from './app'
 
 const network = '/pages/gyq/network'
 const mine = '/pagesMyCircle/index'
+const entered = '/pagesMyCircle/enterCircle?pageType='
 const members = '/gyq/detail/gyqInfo?id=1'
 const invite = '/gyq/index/addUser?GyqID=1'
+const jobs = '/pagesMyCircle/circleInformation?id=1'
 const rank = '/gyq/index/bestCircles?dayVal=2&cardTitle=personal'
+const circle = (id: number) => `/gyq/index/index?id=${id}`
+const member = (is_mine: 0 | 1) => `/gyq/detail/gyDynamicInfo?gy_id=2&gyq_id=1&is_mine=${is_mine}`
+const form = (id: number) => `/pagesMyCircle/editCircle?id=${id}`
 
 testRequests([
   [
@@ -38,7 +43,7 @@ testRequests([
     network,
     ['附近', '性别', '女'],
     '/my/getConnectionsAddressList',
-    { sex: '2' },
+    { sex: '2', ...{ latitude: 24.48 } },
   ],
   [
     'the best circles of a city',
@@ -60,7 +65,7 @@ testRequests([
   [
     'own circles by their rating',
     boss,
-    '/pagesMyCircle/enterCircle?pageType=create',
+    `${entered}create`,
     ['排序', '评分从低到高'],
     '/gyq/my_create_gyq',
     { order: 2 },
@@ -68,7 +73,7 @@ testRequests([
   [
     'joined circles of a province',
     boss,
-    '/pagesMyCircle/enterCircle?pageType=join',
+    `${entered}join`,
     ['筛选', '福建省', '确认'],
     '/gyq/joined_gyq',
     { city_id: 1131 },
@@ -80,6 +85,14 @@ testRequests([
     [{ 搜索工友圈名称: '搬运' }],
     '/gyq/get_workers',
     { keyword: '搬运' },
+  ],
+  [
+    'one of them',
+    worker,
+    '/gyq/group/index',
+    [{ 搜索工友圈名称: '搬运' }, '加入'],
+    '/gyq/join_workers',
+    { workers_id: 26 },
   ],
   [
     'members by their names',
@@ -126,7 +139,7 @@ testRequests([
   [
     'closed jobs of a circle',
     boss,
-    '/pagesMyCircle/circleInformation?id=1',
+    jobs,
     ['已关闭'],
     '/gyq/my_release_list',
     { status_type: 4, gyq_id: '1' },
@@ -134,51 +147,121 @@ testRequests([
 ])
 
 testRoads([
-  ['a circle is left', worker, mine, ['我加入的', '退出圈子', '确定'], [], ['厦门钢筋木工兄弟圈']],
-  ['a circle is dissolved', boss, mine, ['删除圈子', '确定'], [], ['鹭岛劳务班组联盟']],
-  [
-    'somebody is invited',
-    boss,
-    invite,
-    [{ 搜索你感兴趣的圈友: '叶志军' }, '搜索', '邀请', '确定'],
-    ['已邀请'],
-  ],
-  [
-    'a member as the owner sees him',
-    boss,
-    '/gyq/detail/gyDynamicInfo?gy_id=2&gyq_id=1&is_mine=1',
-    ['更多'],
-    ['移出圈子', '举报'],
-    ['退出圈子'],
-  ],
-  [
-    'a member as he sees himself',
-    worker,
-    '/gyq/detail/gyDynamicInfo?gy_id=2&gyq_id=1&is_mine=0',
-    ['更多'],
-    ['退出圈子'],
-    ['移出圈子', '举报', '联系TA'],
-  ],
+  ['an own circle', boss, circle(1), [], ['发招聘', '招聘信息'], ['申请加入']],
+  ['a circle that a worker isn’t in', worker, circle(4), ['招聘信息'], ['您还没加入该圈子'], ['发招聘']],
+  ['a circle that costs something', worker, circle(3), ['申请加入'], ['需要支付9.9元']],
+  ['own circles of a boss', boss, mine, [], ['发布招聘', '编辑']],
+  ['own circles of a worker', 4, mine, [], ['编辑', '删除圈子'], ['发布招聘']],
+  ['a member as the owner sees him', boss, member(1), ['更多'], ['移出圈子', '举报'], ['退出圈子']],
+  ['a member as he sees himself', worker, member(0), ['更多'], ['退出圈子'], ['移出圈子', '举报', '联系TA']],
   ['members as another one sees them', worker, members, [], ['全部圈友'], ['邀请', '管理']],
-  ['a circle that is kept', worker, '/gyq/index/index?id=4', ['收藏'], ['收藏成功']],
-  ['a job is pushed again', boss, '/pagesMyCircle/newCircleInformation?id=1', ['推送', '确定'], ['推送成功']],
+  [
+    'a circle that the owner may not delete from here',
+    boss,
+    mine,
+    ['我加入的', '管理', '厦门钢筋木工兄弟圈'],
+    ['已选择 0'],
+  ],
+  [
+    'who may have a circle of a company',
+    worker,
+    '/pagesMyCircle/circleCreate',
+    ['立即创建'],
+    ['请先进行企业认证'],
+  ],
+  ['a personal circle', boss, '/gyq/creatingCircles/index', ['个人圈'], ['创建个人圈', '入圈费']],
+  ['a job that is closed', boss, jobs, ['关闭职位'], ['圈子发布'], ['关闭职位']],
 ])
 
 testForms([
   [
+    'who wants to join',
+    worker,
+    circle(4),
+    [['申请加入', '确定']],
+    '/gyq/join_personal_gyq',
+    { gyq_id: 4 },
+    '已申请',
+  ],
+  [
+    'a circle that is kept',
+    worker,
+    circle(4),
+    ['收藏'],
+    '/tool/join_collection',
+    { list_id: 4, list_type: 'gyq_qz' },
+    '收藏成功',
+  ],
+  ['a circle that is left', worker, mine, ['我加入的', ['退出圈子', '确定']], '/gyq/exit_gyq', { gyq_id: 1 }],
+  ['a circle that is dissolved', boss, mine, [['删除圈子', '确定']], '/gyq/del_gyq', { gyq_id: 2 }],
+  [
+    'circles that are dissolved',
+    boss,
+    mine,
+    ['管理', '厦门钢筋木工兄弟圈', ['删除圈子', '确定']],
+    '/gyq/del_gyq',
+    { gyq_id: 1 },
+  ],
+  ['who leaves from his page', worker, member(0), [['更多', '退出圈子']], '/gyq/exit_gyq', { gyq_id: '1' }],
+  [
+    'who is put out from there',
+    boss,
+    member(1),
+    [['更多', '移出圈子']],
+    '/gyq/rm_user_gyq',
+    { gyq_id: '1', gy_id: '2' },
+  ],
+  [
+    'who is put out in the list',
+    boss,
+    members,
+    ['管理', '林志强', ['踢出圈子', '确定']],
+    '/gyq/rm_user_gyq',
+    { gyq_id: 1, gy_id: 2 },
+  ],
+  [
+    'who is invited',
+    boss,
+    invite,
+    [{ 搜索你感兴趣的圈友: '叶志军' }, '搜索', ['邀请', '确定']],
+    '/gyq/invite_user_join_gyq',
+    { gyq_id: '1', user_id: 16 },
+    '已邀请',
+  ],
+  [
+    'a job that is shown again',
+    boss,
+    '/pagesMyCircle/newCircleInformation?id=1',
+    [['推送', '确定']],
+    '/gyq/push_zp_card',
+    {},
+    '推送成功',
+  ],
+  [
     'a circle that is changed',
     boss,
-    '/pagesMyCircle/editCircle?id=1',
+    form(1),
     [{ 给圈子起个名字: '钢筋木工之家' }, '有入圈费', { 请输入每人的入圈费: '8' }, '确认修改'],
     '/gyq/edit_gyq',
     { gyq_id: '1', type: 2, title: '钢筋木工之家', is_fee: 1, fee: '8' },
+    '圈子修改成功',
+  ],
+  [
+    'a circle that goes on costing the same',
+    3,
+    form(3),
+    [{ 给圈子起个名字: '泥瓦匠' }, '确认修改'],
+    '/gyq/edit_gyq',
+    { is_fee: 1, fee: '9.9' },
   ],
   [
     'a circle that costs nothing any more',
     3,
-    '/pagesMyCircle/editCircle?id=3',
+    form(3),
     ['无入圈费', '确认修改'],
     '/gyq/edit_gyq',
     { is_fee: 0 },
   ],
 ])
+
+testLeaving([['a circle', boss, form(1), { 给圈子起个名字: '钢筋木工之家' }]])

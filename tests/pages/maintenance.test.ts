@@ -1,10 +1,12 @@
 import { boss, worker } from '../../backend/testing'
-import { testForms, testRequests, testRoads } from './app'
+import { testForms, testLeaving, testRequests, testRoads } from './app'
 
 const home = '/pagesMaintenance/index?latitude=24.48&longitude=118.09'
 const own = '/pagesMaintenance/mTenanceFabu'
-const orders = '/pagesMaintenance/weixiuRecording'
+const asked = '/pagesMaintenance/weixiuRecording?pageType=1&index='
+const orders = '/pagesMaintenance/weixiuRecording?pageType=2&index='
 const service = (id: number) => `/pagesMaintenance/weixiuServeDetails?id=${id}`
+const form = '/pagesMaintenance/fbMaintenanceService?id=1004'
 
 testRequests([
   [
@@ -32,24 +34,26 @@ testRequests([
     '/weixiu/get_list',
     { city_id: 1146, district_county_id: '1150' },
   ],
+  [
+    'who comes to any',
+    boss,
+    home,
+    ['选择区域', '厦门', '集美区', '确定', '查看全国'],
+    '/weixiu/get_list',
+    { city_id: '', district_county_id: '' },
+  ],
   ['who repairs a machine', boss, home, ['设备类型', '挖掘机'], '/weixiu/get_list', { keyword: '挖掘机' }],
   ['own services that are closed', worker, own, ['已关闭'], '/weixiu/my_release_list', { ptype: 2 }],
+  ['own services on offer', worker, own, ['管理', '上架中'], '/weixiu/my_release_list', { ptype: 1 }],
   [
-    'own services on offer, to be deleted',
+    'what waits for the provider',
     worker,
-    '/pagesMaintenance/fManagement',
-    ['上架中'],
-    '/weixiu/my_release_list',
-    { ptype: 1 },
-  ],
-  [
-    'orders in service',
-    worker,
-    orders,
-    ['预定我的', '进行中'],
+    own,
+    ['待我处理'],
     '/weixiu/weixiu_record',
-    { type: 2, weixiu_type: 2 },
+    { type: 1, weixiu_type: 2 },
   ],
+  ['orders in service', worker, orders, ['进行中'], '/weixiu/weixiu_record', { type: 2, weixiu_type: 2 }],
   [
     'bad ratings',
     boss,
@@ -61,33 +65,110 @@ testRequests([
 ])
 
 testRoads([
-  ['a provider is invited', boss, service(1002), ['邀请接单'], ['已邀请']],
-  ['a provider agrees', worker, `${orders}?pageType=2&index=1`, ['同意接单'], ['已同意接单']],
-  ['a provider refuses', worker, `${orders}?pageType=2&index=1`, ['拒绝接单'], ['已拒绝接单']],
-  ['a customer cancels', boss, `${orders}?index=1`, ['取消交易'], ['已取消交易'], ['同意接单']],
-  ['an order is deleted', boss, `${orders}?index=4`, ['删除订单', '确定'], ['删除成功']],
-  ['a service is closed', worker, service(1004), ['关闭服务'], ['重新发布', '操作成功']],
-  ['one of a list is closed', worker, own, ['关闭服务'], ['操作成功']],
-  ['a service is deleted', worker, own, ['删除', '确定'], ['删除成功']],
+  ['an invited provider', worker, `${orders}1`, [], ['拒绝接单', '同意接单'], ['完成服务']],
+  ['a provider at work', worker, `${orders}2`, ['叉车维修保养'], ['完成服务', '取消交易'], ['同意接单']],
+  ['a customer who waits', boss, `${asked}1`, [], ['取消交易'], ['同意接单', '完成服务']],
+  ['a customer whose machine is repaired', boss, `${asked}3`, ['叉车维修保养'], ['维修服务已完成', '去评价']],
+  ['an own service', worker, service(1004), [], ['修改', '关闭服务'], ['联系TA', '收藏']],
+  [
+    'a change in the list',
+    worker,
+    own,
+    ['修改', { 服务标题: '叉车大修' }, '确认修改'],
+    ['我的维修', '叉车大修'],
+  ],
 ])
 
 testForms([
   [
-    'a service that is changed',
-    worker,
-    '/pagesMaintenance/fbMaintenanceService?id=1004',
-    [{ 服务标题: '叉车大修' }, '确认修改'],
-    '/weixiu/edit',
-    { id: 1004, name: '叉车大修' },
+    'a provider who is invited',
+    boss,
+    service(1002),
+    ['邀请接单'],
+    '/weixiu/invitation_order',
+    { id: '1002' },
+    '已邀请',
   ],
   [
-    'a service that becomes a draft',
+    'a provider who agrees',
     worker,
-    '/pagesMaintenance/fbMaintenanceService?id=1004',
-    [{ 服务标题: '叉车大修' }, '存草稿'],
-    '/weixiu/edit',
-    { release_type: 2 },
+    `${orders}1`,
+    ['同意接单'],
+    '/weixiu/approval_process',
+    { type: 1 },
+    '已同意接单',
   ],
+  [
+    'a provider who refuses',
+    worker,
+    `${orders}1`,
+    ['拒绝接单'],
+    '/weixiu/approval_process',
+    { type: 2 },
+    '已拒绝接单',
+  ],
+  [
+    'a customer who cancels',
+    boss,
+    `${asked}1`,
+    ['取消交易'],
+    '/weixiu/cancel_process',
+    { order_people_id: 20000136 },
+    '已取消交易',
+  ],
+  [
+    'an order that is deleted',
+    boss,
+    `${asked}4`,
+    [['删除订单', '确定']],
+    '/weixiu/delete_process',
+    {},
+    '删除成功',
+  ],
+  [
+    'a service that is closed',
+    worker,
+    service(1004),
+    ['关闭服务'],
+    '/weixiu/edit_release_status',
+    { id: '1004', is_release: 0 },
+    '重新发布',
+  ],
+  [
+    'one of a list that is closed',
+    worker,
+    own,
+    ['关闭服务'],
+    '/weixiu/edit_release_status',
+    { is_release: 0 },
+    '操作成功',
+  ],
+  ['a service that is deleted', worker, own, [['删除', '确定']], '/weixiu/delete', {}, '删除成功'],
+  [
+    'a service that is changed',
+    worker,
+    form,
+    [{ 服务标题: '叉车大修' }, '确认修改'],
+    '/weixiu/edit',
+    {
+      id: 1004,
+      name: '叉车大修',
+      amount_unit: '1',
+      amount: '180',
+      business_date: '1,2,3,4,5,6,7',
+      service_area_type: '1',
+      release_type: 1,
+    },
+  ],
+  [
+    'a price to be agreed on',
+    worker,
+    form,
+    ['元/次', '面议', '确认修改'],
+    '/weixiu/edit',
+    { amount_unit: '2' },
+  ],
+  ['a service that is kept as a draft', worker, form, ['存草稿'], '/weixiu/edit', { release_type: 2 }],
   [
     'a home page',
     worker,
@@ -96,4 +177,17 @@ testForms([
     '/weixiu/operation_home_page_info',
     { desc: '专修叉车', automatic_setup: 0 },
   ],
+  [
+    'a certificate',
+    worker,
+    '/pagesMaintenance/addCertificates?type=edit&id=3',
+    [{ 证书名称: '叉车维修工' }, ['提交验证', '确定']],
+    '/weixiu/edit_weixiu_auth',
+    { id: 3, name: '叉车维修工', grade: 3, maintenance_categorys: '20053,20060,20061' },
+  ],
+])
+
+testLeaving([
+  ['a service', worker, form, { 服务标题: '叉车大修' }],
+  ['a home page', worker, '/pagesMaintenance/weixiuHomeMsg', { 专业擅长: '专修叉车' }],
 ])

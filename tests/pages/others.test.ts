@@ -1,12 +1,13 @@
 import { expect } from 'vitest'
 import { boss, worker } from '../../backend/testing'
-import { testForms, testRequests, testRoads } from './app'
+import { testForms, testLeaving, testRequests, testRoads } from './app'
 
+const find = [{ 搜索你感兴趣的内容: '木工' }, '搜索']
 const search = '/utils/search'
 const kept = '/pagesUtils/shoucang'
-const income = '/pagesDistribution/incomeLists'
 const complaint = (id: number) => `/wageArrears/complainDetail?id=${id}`
-const find = [{ 搜索你感兴趣的内容: '木工' }, '搜索']
+const reason = (words: string) => ({ '提供更多信息有助于举报被快速处理~': words })
+const feedback = { '请描述你遇到的问题或建议，越详细越好': '太慢', 联系方式: '13800000002' }
 
 testRequests([
   [
@@ -41,48 +42,124 @@ testRequests([
     '/home/search',
     { work_id: 111 },
   ],
-  ['a popular search', worker, search, ['包吃住'], '/home/search', { keyword: '包吃住' }],
+  [
+    'a search that is made again',
+    worker,
+    search,
+    [...find, { 搜索你感兴趣的内容: '' }, '木工'],
+    '/home/search',
+    { keyword: '木工' },
+  ],
   ['machines that were kept', boss, kept, ['设备'], '/my/my_collection', { type: 'sb' }],
+  ['one of them', boss, kept, ['设备', '卡特320挖掘机 一手车'], '/device/detail', { id: '1' }],
+  [
+    'an opportunity that was kept',
+    boss,
+    kept,
+    ['商机', '集美软件园三期外墙保温分包'],
+    '/bus_oppor/detail',
+    { id: '1' },
+  ],
   ['circles that were kept', boss, kept, ['圈子'], '/my/my_collection', { type: 'gyq_qz' }],
+  ['who was looked at', boss, '/pagesZ/gouTongJiLu?type=1', ['我看过'], '/my/contact_history', { type: 2 }],
+  ['who has called', boss, '/pagesZ/gouTongJiLu?type=4', ['联系我的'], '/my/contact_history', { type: 6 }],
   [
     'commissions for machines',
     boss,
-    income,
+    '/pagesDistribution/incomeLists',
     ['设备'],
     '/user_distribution/revenue_List_v2',
     { type: 'order_sb' },
   ],
   [
-    'a scheme that is refused',
+    'a machine that is shared',
     worker,
-    complaint(4),
-    ['拒绝方案', '确定'],
-    '/unpaid_salary/confirm_scheme_nr_feedback',
-    { status: 2, complaint_id: '4' },
+    '/pagesEquipment/equipmentDetails?id=4',
+    ['分享'],
+    '/user/generate_wx_url',
+    { path: '/pagesEquipment/equipmentDetails', params: '{"id":"4"}' },
+  ],
+  [
+    'a post that is shared',
+    worker,
+    '/gyq/detail/index?id=6',
+    ['分享', '微信朋友圈'],
+    '/user/generate_wx_url',
+    { path: '/gyq/detail/index', params: '{"id":"6","isShare":1}' },
   ],
 ])
 
 testRoads([
-  ['a scheme that is accepted', worker, complaint(4), ['接受方案'], ['您已接受该协商方案']],
+  [
+    'a search that was made before',
+    worker,
+    search,
+    [...find, { 搜索你感兴趣的内容: '' }],
+    ['历史搜索', '木工'],
+  ],
+  [
+    'one that is forgotten',
+    worker,
+    search,
+    [...find, { 搜索你感兴趣的内容: '' }, '删除', '删除木工'],
+    ['热门搜索'],
+    ['历史搜索'],
+  ],
+  [
+    'a post in a chat',
+    worker,
+    '/gyq/detail/index?id=6',
+    ['分享', '微信好友'],
+    ['/gyq/detail/index?id=6&isShare=1'],
+  ],
   ['a complaint that is solved', worker, complaint(5), [], ['恭喜，您的欠薪问题已解决'], ['接受方案']],
 ])
 
 testForms([
   [
+    'a scheme that is accepted',
+    worker,
+    complaint(4),
+    ['接受方案'],
+    '/unpaid_salary/confirm_scheme_nr_feedback',
+    { status: 1, complaint_id: '4' },
+    '您已接受该协商方案',
+  ],
+  [
+    'a scheme that is refused',
+    worker,
+    complaint(4),
+    [['拒绝方案', '确定']],
+    '/unpaid_salary/confirm_scheme_nr_feedback',
+    { status: 2 },
+    '您已拒绝该协商方案',
+  ],
+  [
+    'who has invited the user',
+    2,
+    '/pagesDistribution/myInviteCode',
+    [{ 填写邀请人的邀请码: '860001' }, '绑定'],
+    '/user_distribution/invitation_code',
+    {},
+    '绑定成功',
+  ],
+  [
     'a report on a person',
     worker,
     '/utils/gongChengJuBao?name=王老板',
-    [{ '提供更多信息有助于举报被快速处理~': '拖欠工资' }, '添加图片', '提交'],
+    [reason('拖欠工资'), '添加图片', '提交'],
     '/tool/report_people',
     { people: '王老板', desc: '拖欠工资', imgs: [expect.any(String)] },
+    '举报成功',
   ],
   [
     'a report on a circle',
     worker,
     '/utils/circleJuBao?id=1',
-    [{ '提供更多信息有助于举报被快速处理~': '发广告' }, '添加图片', '提交'],
+    [reason('发广告'), '添加图片', '提交'],
     '/tool/report',
     { list_id: '1', mode_type: 4, people: '厦门钢筋木工兄弟圈', desc: '发广告' },
+    '举报成功',
   ],
   [
     'a report on a job',
@@ -93,11 +170,25 @@ testForms([
     { list_id: 1, type: '1', desc: '假的' },
   ],
   [
+    'a report on a job seeker',
+    boss,
+    '/pagesQ/quZhiRenXiangQing?id=4',
+    ['更多', '举报', { 请输入举报原因: '假的' }, '确定举报'],
+    '/tool/report',
+    { list_id: 4, type: 2, desc: '假的' },
+  ],
+  [
     'feedback',
     worker,
     '/pagesUtils/yiJianFanKui',
-    ['体验问题', { '请描述你遇到的问题或建议，越详细越好': '太慢', 联系方式: '13800000002' }, '提交'],
+    ['体验问题', feedback, '提交'],
     '/my/feedback',
     { type: '体验问题', content: '太慢', contact: '13800000002' },
+    '提交成功',
   ],
+])
+
+testLeaving([
+  ['feedback', worker, '/pagesUtils/yiJianFanKui', feedback],
+  ['a complaint', worker, '/wageArrears/index', { 企业名称: '鹭岛建筑' }],
 ])
