@@ -1,6 +1,7 @@
 import { dialog } from '@/app/dialog'
 import { documentFolder, openDocument, saveDocument } from '@/phone/documents'
 import { platform } from '@/phone/system'
+import { downloadFile } from '@/request/download'
 import { hideLoading, showLoading, toast } from '@/runtime/feedback'
 import { storage } from '@/runtime/storage'
 import { settings } from '@/settings'
@@ -10,16 +11,6 @@ interface FileRequest {
   url: string
   /** "pdf" */
   suffix: string
-}
-
-/** A file that the backend writes on request. Of its answer only the status counts. */
-async function fetchFile(url: string) {
-  const reply = await fetch(`${settings.host}/api${url}`, {
-    headers: { token: storage.get('token') },
-    signal: AbortSignal.timeout(30_000),
-  })
-  if (reply.status !== 200) throw reply
-  return reply.blob()
 }
 
 function offerToOpen(address: string, name: string) {
@@ -37,7 +28,9 @@ function offerToOpen(address: string, name: string) {
 async function download({ url, suffix }: FileRequest) {
   showLoading('简历加载中')
   try {
-    const content = await fetchFile(url)
+    const content = await downloadFile(`${settings.host}/api${url}`, {
+      headers: { token: storage.get('token') },
+    })
     const name = `${Date.now()}.${suffix}`
     offerToOpen(await saveDocument(name, content), name)
   } catch {

@@ -3,6 +3,7 @@ import { dialog } from '@/app/dialog'
 import { viewDocument } from '@/phone/documents'
 import { isDocument } from '@/phone/fileName'
 import { previewPictures } from '@/phone/preview'
+import { downloadFile } from '@/request/download'
 import { hideLoading, showLoading } from '@/runtime/feedback'
 
 export interface Attachment {
@@ -17,16 +18,16 @@ export interface Attachment {
 export async function openAttachment({ name, type, address }: Attachment) {
   const whole = wholeAddress(address)
   if (!isDocument(type)) return previewPictures([whole])
-  showLoading('加载中...', { mask: true })
+  const stop = new AbortController()
+  showLoading('加载中...', { mask: true, cancel: () => stop.abort() })
   try {
     // What had failed to upload has no address: the site itself would open.
     if (whole === wholeAddress('')) throw new Error('No address')
-    const reply = await fetch(whole, { signal: AbortSignal.timeout(30_000) })
-    if (reply.status !== 200) throw reply
+    const content = await downloadFile(whole, { signal: stop.signal })
     const [ending] = /^pdf$/i.test(type) ? ['.pdf'] : (/\.docx?$/i.exec(new URL(whole).pathname) ?? ['.docx'])
-    await viewDocument(await reply.blob(), name + ending)
+    await viewDocument(content, name + ending)
   } catch {
-    dialog.alert({ title: '提示', content: '文件预览失败，请稍后再试' })
+    if (!stop.signal.aborted) dialog.alert({ title: '提示', content: '文件预览失败，请稍后再试' })
   } finally {
     hideLoading()
   }

@@ -7,8 +7,15 @@ interface Toast {
   look?: 'success' | 'top'
 }
 
+interface Loading {
+  text: string
+  mask: boolean
+  level: number
+  cancel?: () => void
+}
+
 export const currentToast = shallowRef<Toast>()
-export const currentLoading = shallowRef<{ text: string; mask: boolean; level: number }>()
+export const currentLoading = shallowRef<Loading>()
 
 let timer: ReturnType<typeof setTimeout>
 
@@ -19,9 +26,9 @@ export function toast(text: string, duration = 2000, look?: Toast['look']) {
   timer = setTimeout(() => (currentToast.value = undefined), duration)
 }
 
-/** `mask` blocks what lies below until `hideLoading`. */
-export function showLoading(text = '', { mask = false } = {}) {
-  currentLoading.value = { text, mask, level: nextLevel() }
+/** `mask` blocks what lies below until `hideLoading`. The back key then does nothing, or what `cancel` says. */
+export function showLoading(text = '', { mask = false, cancel }: Partial<Loading> = {}) {
+  currentLoading.value = { text, mask, cancel, level: nextLevel() }
 }
 
 export function hideLoading() {

@@ -1,5 +1,6 @@
 import { createApp } from 'vue'
 import { expect, test, vi } from 'vitest'
+import { hideLoading, showLoading } from './feedback'
 import type { Route } from './route'
 import { goBack, openPage, pressBack, relaunch, startPages, switchTab, topPage } from './stack'
 
@@ -44,6 +45,12 @@ test('a notice stays until it is read, and an inner page that stands alone gives
   await openPage('/notice')
   await goBack()
   expect([topPage()?.path, notices()], 'the page below is done').toEqual(['/form', 1])
+
+  const cancel = vi.fn()
+  showLoading('', { mask: true, cancel })
+  pressBack()
+  expect([cancel.mock.calls.length, notices()], 'a wait can be given up').toEqual([1, 1])
+  hideLoading()
 
   for (const path of ['/form', '/home']) {
     expect(pressBack()).toBe(true)

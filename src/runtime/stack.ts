@@ -235,7 +235,8 @@ export function pressBack() {
   const loading = currentLoading.value
   // What holds the taps holds the back key too.
   const isHeld = loading?.mask && loading.level > (top?.level ?? 0)
-  if (isOpen && !isHeld && !takeTapBack() && !top?.takesBack()) {
+  if (isHeld) loading.cancel?.()
+  else if (isOpen && !takeTapBack() && !top?.takesBack()) {
     if (top === screen) leave?.()
     else if (top?.route.dialog) void closeDialog(top)
     else if (stack.value.length > 1 || !top?.route.tab) void goBack()
