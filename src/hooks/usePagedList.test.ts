@@ -114,3 +114,29 @@ test('a list whose backend knows but one page comes to its end', async () => {
   await list.more()
   expect(list).toMatchObject({ rows: rowsOf(1, 3), ended: true })
 })
+
+test.each([
+  { chained: false, most: 4 },
+  { chained: true, most: 1 },
+])(
+  'after its first page a list is read again $most pages at once (chained: $chained)',
+  async ({ chained, most }) => {
+    let open = 0
+    const abreast: number[] = []
+    const list = usePagedList(
+      async (page) => {
+        abreast.push(++open)
+        await new Promise((done) => setTimeout(done))
+        open--
+        return rowsOf(page)
+      },
+      { ...alone, chained },
+    )
+    for (let page = 1; page <= 7; page++) await list.more()
+    const { rows } = list
+    abreast.length = 0
+    await list.renew()
+    expect([abreast[1], Math.max(...abreast)]).toEqual([1, most])
+    expect(list.rows).toEqual(rows)
+  },
+)

@@ -9,6 +9,8 @@ import { onReturn } from './onReturn'
 interface Options<Row> {
   /** A list ends with a page without rows; `short` says with one that isn't full, and `whole` that there is but one. */
   end?: 'short' | 'whole'
+  /** What a page is asked for depends on the page before. */
+  chained?: boolean
   /** False for a list that isn't the only one of its page: the page then says itself when to go on. */
   followsPage?: boolean
   /**
@@ -24,6 +26,8 @@ type Keyed<Row> = Options<Row> & Required<Pick<Options<Row>, 'keyOf'>>
 type FetchPage<Row> = (page: number) => Promise<Row[] | null | undefined>
 
 const fullPage = 10
+/** How many pages are on their way at once. The others of a browser's six connections are for what the user taps. */
+const abreast = 4
 /** How many pages without a new row are passed over. After that the list has come to its end. */
 const mostPassed = 3
 
@@ -44,7 +48,7 @@ export function usePagedList<Row extends { id?: PropertyKey }>(
   return growList(fetchPage, { keyOf: ({ id }) => id, ...options })
 }
 
-function growList<Row>(fetchPage: FetchPage<Row>, { end, followsPage = true, keyOf }: Keyed<Row>) {
+function growList<Row>(fetchPage: FetchPage<Row>, { end, chained, followsPage = true, keyOf }: Keyed<Row>) {
   const identity = (row: Row) => keyOf(row) ?? row
   const ownPage = getCurrentInstance() && usePage()
   let request = 0
@@ -75,8 +79,13 @@ function growList<Row>(fetchPage: FetchPage<Row>, { end, followsPage = true, key
     list.loading = true
     list.failed = false
     const fetched: Row[] = []
+    const coming: ReturnType<FetchPage<Row>>[] = []
     for (let page = first; ; page++) {
-      const answer = await fetchPage(page).catch(() => undefined)
+      // What the first page tells may change what the others are asked for.
+      const ahead = page === first || chained ? page : Math.min(last, page + abreast - 1)
+      for (let next = page; next <= Math.max(page, ahead); next++)
+        coming[next] ??= fetchPage(next).catch(() => undefined)
+      const answer = await coming[page]
       if (mine !== request) return latest
       if (answer === undefined) return fail()
       const lastRows = asList(answer)
