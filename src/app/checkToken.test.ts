@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { currentLoading, hideLoading, showLoading } from '@/runtime/feedback'
 import { storage } from '@/runtime/storage'
 import { checkToken } from './checkToken'
 
@@ -17,4 +18,20 @@ test.each([
   expect(await checkToken()).toBe(signedIn)
   expect(apiPost).toHaveBeenCalledTimes(token ? 1 : 0)
   apiPost.mockClear()
+})
+
+test('shows that a slow answer is awaited, unless something else is', async () => {
+  vi.useFakeTimers()
+  storage.set('token', 'token')
+  const look = async () => {
+    await vi.advanceTimersByTimeAsync(299)
+    return currentLoading.value?.text
+  }
+  apiPost.mockImplementation(() => new Promise((done) => setTimeout(() => done({ code: 1 }), 700)))
+  void checkToken()
+  expect([await look(), await look(), await look()]).toEqual([undefined, '', undefined])
+  showLoading('支付中')
+  void checkToken()
+  expect([await look(), await look(), await look()]).toEqual(['支付中', '支付中', '支付中'])
+  hideLoading()
 })
