@@ -54,10 +54,25 @@ test('a circle sees its job offered, applied for and taken, and who leaves hears
 
   const application = owner!.getByText('申请了“爬模工”')
   await application.waitFor()
-  await button(owner!, '同意').tap()
-  await owner!.getByText('请选择上岗时间').tap()
-  await shown(owner!, '确定').last().tap()
-  await owner!.locator('.fee-dialog').getByText('确定', { exact: true }).tap()
+  const terms = owner!.locator('.fee-dialog')
+  async function agree() {
+    await button(owner!, '同意').tap()
+    await terms.getByText('请选择上岗时间').tap()
+    await shown(owner!, '确定').last().tap()
+    await terms.getByText('确定', { exact: true }).tap()
+  }
+  // He says it anew while his first yes is still on its way. That one counts, and the circle reads of it once.
+  let arrive = () => {}
+  const line = new Promise<void>((done) => (arrive = done))
+  await owner!.route('**/api/chat/confirm_starting_time_and_fee', async (route) => {
+    await line
+    await route.continue()
+  })
+  await agree()
+  await terms.getByText('取消', { exact: true }).tap()
+  await agree()
+  arrive()
+  await shown(owner!, '已按您先前填写的内容确认').waitFor()
   await shown(owner!, '已同意').waitFor()
   await application.waitFor({ state: 'detached' })
 

@@ -41,6 +41,17 @@ test('what the history has stands in its order, and what it lacks behind it, eac
   expect(timeline.ids()).toBe('abcdefghlmx')
 })
 
+test('the own resume, which no history has, keeps its place, and unsent words stay at the end', () => {
+  const timeline = timelineOf()
+  const resume = JSON.stringify({ type: 'msgTip', tipType: 'electronicInvitation', data: { id: 2 } })
+  timeline.receive([said('a')])
+  timeline.add(mine('x'))
+  timeline.add({ ID: 'R', type: 'TIMCustomElem', payload: { data: resume } } as ChatMessage)
+  timeline.receive([said('b')])
+  for (const newest of [[], [said('c')]]) timeline.renew([...newest, said('b'), said('a')])
+  expect(timeline.ids()).toBe('aRbcx')
+})
+
 test('in a circle the record of the history takes the place of the row that was sent', () => {
   const timeline = timelineOf('GROUP')
   timeline.add(mine('sent', 5))

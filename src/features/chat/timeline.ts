@@ -28,6 +28,8 @@ export const dataOf = <Kind extends NonNullable<ChatTip['tipType']>>(message: Ch
 export const groupCardOf = <Kind extends keyof GroupCards>(message: ChatMessage) =>
   tipOf(message)!.data as GroupCards[Kind]
 
+const isOwnResume = (message: ChatMessage) => tipOf(message)?.tipType === 'electronicInvitation'
+
 /** Live messages carry their records as text, those of circles always. */
 export function unpacked(message: ChatMessage): ChatMessage {
   if (message.type !== 'TIMCustomElem') return message
@@ -112,6 +114,13 @@ export function createTimeline(type: ConversationType, isShown: (message: ChatMe
     return messages.map(unpacked)
   }
 
+  /** Puts a card back behind the nearest of the rows `before` it that is still there. */
+  function putBack(card: ChatMessage, before: ChatMessage[]) {
+    const there = new Set(all.map(({ ID }) => ID))
+    const nearest = before.findLast(({ ID }) => there.has(ID))?.ID
+    all.splice(all.findIndex(({ ID }) => ID === nearest) + 1, 0, card)
+  }
+
   const timeline: Timeline = shallowReactive({ rows: [], grewUp: false })
   return Object.assign(timeline, {
     brought,
@@ -139,7 +148,8 @@ export function createTimeline(type: ConversationType, isShown: (message: ChatMe
     },
     /**
      * Takes over the newest part of the history, newest first. What it lacks of the rows since its beginning goes behind it, unless
-     * it stands there under another ID. What was `known` before a gap stays before it. Answers whether nothing older is left.
+     * it stands there under another ID. Only the user's own resume, which no history has, keeps its place. What was `known` before
+     * a gap stays before it. Answers whether nothing older is left.
      */
     renew(messages: readonly ChatMessage[], known: ReadonlySet<string>, renamed: ReadonlySet<string>) {
       const shown = new Map(all.map((message) => [message.ID, message]))
@@ -165,7 +175,10 @@ export function createTimeline(type: ConversationType, isShown: (message: ChatMe
       const older = all.slice(0, place).filter((row) => rest.has(row))
       const newer = all.slice(place).filter((row) => rest.has(row) && !standsThere(row))
       for (const { ID } of read) brought.add(ID)
-      all = [...older, ...read, ...newer]
+      const before = all
+      all = [...older, ...read]
+      for (const card of newer.filter(isOwnResume)) putBack(card, before.slice(0, before.indexOf(card)))
+      all.push(...newer.filter((row) => !isOwnResume(row)))
       draw()
       return older.length === 0
     },

@@ -1,6 +1,7 @@
 import { BOSS, isOngoing, stepOfOrder, type Id, type JobOrder, type PostingListType } from '@contract'
 import { shallowReactive } from 'vue'
 import { dialog } from '@/app/dialog'
+import { confirmTerms } from '@/features/orders/confirmTerms'
 import { requestOrderAgain } from '@/features/orders/newOrder'
 import type { FeeConfirmPayload, Question } from '@/features/orders/questions'
 import { apiPost } from '@/request/api'
@@ -58,8 +59,7 @@ export function useChatOrders({ place, changed, pay, peerId, agreed }: Options) 
     const { order_people_id } = order
     async function onConfirm({ date, wages, fee_ceil, val }: FeeConfirmPayload) {
       const terms = { order_people_id, entry_time: date, wages, fee_ceil, fee: val }
-      const send = () => take('/chat/confirm_starting_time_and_fee', terms)
-      const answer = await (yes ? takeAndTell(yes, send) : send())
+      const answer = await confirmTerms(terms, yes && ((send) => takeAndTell(yes, send)))
       if (answer) toast(answer.msg || '上岗时间已确认', 3000)
       if (answer && yes) await agreed?.(order_people_id)
       await (answer ? changed() : orders.look())

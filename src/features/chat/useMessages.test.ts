@@ -124,6 +124,23 @@ test('a refusal tells neither that nothing is older nor that something got lost'
   expect(ids()).toBe(numbers(0, 20).join(' '))
 })
 
+test('a refused reading is tried ever more rarely, and at once when the connection is new', async () => {
+  await open(3)
+  vi.useFakeTimers()
+  asked = []
+  // Each try asks twice: after 0, 3 and 9 seconds.
+  refusals = 8
+  emit('chat-connected', undefined)
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect(refusals).toBe(2)
+  emit('chat-connected', undefined)
+  await vi.advanceTimersByTimeAsync(0)
+  expect(refusals).toBe(0)
+  await vi.advanceTimersByTimeAsync(3000)
+  expect(asked).toEqual([''])
+  vi.useRealTimers()
+})
+
 test('what a dead connection has swallowed is found out at a heartbeat, and leaves again only by a tap', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
   const reconnect = vi.spyOn(MyImChat, 'reconnect').mockImplementation(() => {})

@@ -13,6 +13,7 @@ import {
   sendNow,
   unconfirmedIn,
 } from '@/request/outbox'
+import { isRefusal } from '@/runtime/attempt'
 import { emit } from '@/runtime/events'
 import { toast } from '@/runtime/feedback'
 import { onEvent, onShow, usePage } from '@/runtime/page'
@@ -154,12 +155,15 @@ export function useMessages({ type, to, getHistory, ...channel }: Channel) {
   /** Tries until the page knows what it may have missed. */
   async function recover() {
     const mine = ++gaps
+    let delay = RETRY_DELAY
     if (chat.isOpen) chat.news++
     while (mine === gaps && page.element?.isConnected) {
       try {
         return await catchUp()
-      } catch {
-        await wait(RETRY_DELAY)
+      } catch (failure) {
+        await wait(isRefusal(failure) ? delay : RETRY_DELAY)
+        // Whoever refuses may do so because he is asked too often.
+        if (isRefusal(failure)) delay *= 2
       }
     }
   }

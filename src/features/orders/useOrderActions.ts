@@ -19,6 +19,7 @@ import { ask, askList, take } from '@/request/ask'
 import { toast } from '@/runtime/feedback'
 import { swallowSecondTap } from '@/runtime/secondTap'
 import { useAction } from '@/runtime/useAction'
+import { confirmTerms, type Send } from './confirmTerms'
 import type { Terms } from './feeText'
 import { requestOrderAgain } from './newOrder'
 import { openCancelForm, payFee } from './openOrder'
@@ -88,9 +89,8 @@ export function useOrderActions(changed: () => unknown, cancelled: (text: string
     async function onConfirm({ date, wages, fee_ceil, val }: FeeConfirmPayload) {
       if (question.waits) question.waits = !(await take('/order/agree_order', { order_people_id: id }))
       const terms = { order_people_id: id, entry_time: date, wages, fee_ceil, fee: val }
-      const request = () => take('/chat/confirm_starting_time_and_fee', terms)
-      const isSettled =
-        !question.waits && (await finish(waits ? tell('agreeApplication', order, request) : request()))
+      const agree = (send: Send) => tell('agreeApplication', order, send)
+      const isSettled = !question.waits && (await finish(confirmTerms(terms, waits ? agree : undefined)))
       if (!isSettled) await actions.look()
       return isSettled
     }

@@ -8,6 +8,9 @@ import { ask, take } from '@/request/ask'
 import type { GroupSendContext } from '@/request/myImChat'
 import { sendCards } from '@/request/outbox'
 
+/** The orders of which a circle has read by whom they were taken. */
+const told = new Set<string>()
+
 /** Taking the jobs that a circle's owner offers in its chat. */
 export const useCircleJobs = (
   info: () => GroupWorksInfo | undefined,
@@ -35,10 +38,12 @@ export const useCircleJobs = (
   async agreed(order_people_id: Id) {
     const { data: order } = await apiPost('/order/get_order_details', { order_people_id })
     const from = sender()
-    if (order?.order_status !== 3 || !from) return
+    const id = String(order_people_id)
+    if (order?.order_status !== 3 || !from || told.has(id)) return
     const { work, wages, wages_desc, is_fee, content, job_tag } = order.job_info
     const { avatar, real_name } = order.user_man
     const job = { work, wages, wages_desc, is_fee, content, tags: job_tag.join() }
+    told.add(id)
     sendCards(newGroupTip(from, { type: 'GyqOS', data: { ...job, avatar, real_name } }, '抢单成功'))
   },
 })
