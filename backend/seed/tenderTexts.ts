@@ -1,9 +1,11 @@
 import { DAY } from '../time'
 import { dateText } from '../wording'
+import type { Subject } from './tenderSubjects'
 
 /** What the notices of a project say. */
 export interface Facts {
   project: string
+  subject: Subject
   code: string
   place: string
   owner: string
@@ -33,48 +35,38 @@ const contact = ({ owner, agency, place, person, mobile }: Facts) => `
 export const plan = (facts: Facts) => `
 <p>为便于供应商及时了解采购信息，现将${facts.owner}“${facts.project}”的采购安排公开如下。本次公开的内容是初步安排，具体情况以届时发布的招标公告和招标文件为准。</p>
 <h2>一、项目概况</h2>
-<p>项目位于${facts.place}，资金来源为自筹与财政补助，已完成可行性研究与初步设计。建设内容包括主体施工、配套管线、室外总平及相关检测，施工期间须保证周边道路正常通行，并按绿色工地的标准控制扬尘与噪声。</p>
+<p>项目位于${facts.place}，资金来源为自筹与财政补助，${facts.subject.outline}</p>
 <h2>二、采购安排</h2>
 ${table(
   ['序号', '采购内容', '预算金额', '预计采购时间', '采购方式', '是否面向中小企业', '备注'],
   [1, facts.project, wan(facts.budget * 0.92), daysAfter(facts.at, 30), '公开招标', '是', '含暂列金额'],
-  [2, '配套监理与检测', wan(facts.budget * 0.08), daysAfter(facts.at, 45), '竞争性磋商', '是', '另行公告'],
+  [2, facts.subject.extra, wan(facts.budget * 0.08), daysAfter(facts.at, 45), '竞争性磋商', '是', '另行公告'],
 )}
 <h2>三、意见反馈</h2>
 <p>对上述安排有意见或建议的，请在${daysAfter(facts.at, 7)}前以书面形式向采购人反馈。</p>${contact(facts)}`
 
 export const call = (facts: Facts) => `
 <h2>一、招标条件</h2>
-<p>${facts.project}（编号${facts.code}）已获批准建设，招标人为${facts.owner}，建设资金已落实。项目具备招标条件，现对该项目进行公开招标，欢迎符合资格条件的单位参加投标。</p>
+<p>${facts.project}（编号${facts.code}）已获批准，招标人为${facts.owner}，资金已落实。项目具备招标条件，现对该项目进行公开招标，欢迎符合资格条件的单位参加投标。</p>
 <h2>二、项目概况与招标范围</h2>
-<p>建设地点：${facts.place}。预算金额：${wan(facts.budget)}。招标范围为施工图纸、工程量清单及招标文件所载的全部内容，投标人须一次报齐，不得拆分。工期自开工令载明之日起计算，逾期按合同约定承担违约责任。</p>
+<p>项目地点：${facts.place}。预算金额：${wan(facts.budget)}。招标范围为${facts.subject.scope}及招标文件所载的全部内容，投标人须一次报齐，不得拆分。${facts.subject.period}自${facts.subject.start}起计算，未按期履行的按合同约定承担违约责任。</p>
 ${table(
-  ['标段', '标段名称', '主要内容', '控制价', '工期', '投标保证金', '质量要求', '履约担保'],
-  [
-    '01',
-    '主体标段',
-    '土建、结构及室内外装修',
-    wan(facts.budget * 0.7),
-    '240日历天',
-    '20万元',
+  ['标段', '标段名称', '主要内容', '控制价', facts.subject.period, '投标保证金', '质量要求', '履约担保'],
+  ...facts.subject.lots.map(({ name, content, days }, place) => [
+    `0${place + 1}`,
+    name,
+    content,
+    wan(facts.budget * [0.7, 0.3][place]!),
+    `${days}日历天`,
+    ['20万元', '10万元'][place]!,
     '合格',
     '合同价的10%',
-  ],
-  [
-    '02',
-    '安装标段',
-    '给排水、电气、消防与通风',
-    wan(facts.budget * 0.3),
-    '150日历天',
-    '10万元',
-    '合格',
-    '合同价的10%',
-  ],
+  ]),
 )}
 <h2>三、投标人资格要求</h2>
-<p>1. 具有独立法人资格，持有有效的营业执照与安全生产许可证。</p>
-<p>2. 具备与招标内容相应的资质，近三年承担过不少于一项同类项目，项目负责人持注册证书且无在建工程。</p>
-<p>3. 本项目接受联合体投标，联合体成员不超过两家，牵头人须承担主体标段。</p>
+<p>1. 具有独立法人资格，持有有效的${facts.subject.papers}。</p>
+<p>2. 具备与招标内容相应的资质，近三年承担过不少于一项同类项目，${facts.subject.experience}。</p>
+<p>3. 本项目接受联合体投标，联合体成员不超过两家，牵头人须承担${facts.subject.lots[0].name}。</p>
 <h2>四、招标文件的获取</h2>
 <p>请于${daysAfter(facts.at, 1)}至${daysAfter(facts.at, 8)}登录<a href="https://tenders.example.com/">公共资源交易平台</a>下载招标文件，每套售价0元。</p>
 <h2>五、投标截止与开标</h2>
@@ -83,8 +75,7 @@ ${table(
 export const change = (facts: Facts) => `
 <p>各潜在投标人：现对${facts.project}（编号${facts.code}）的招标文件作如下澄清与修改，本通知是招标文件的组成部分。</p>
 <h2>一、答疑</h2>
-<p>问：现场是否具备材料堆放场地？答：场地东侧可提供约八百平方米，临时用电由招标人接至围墙内配电箱，水电费由中标人承担。</p>
-<p>问：人工费是否随信息价调整？答：按合同专用条款执行，涨跌幅超过百分之五的部分予以调整。</p>
+${facts.subject.questions.map(([question, answer]) => `<p>问：${question}答：${answer}</p>`).join('\n')}
 <h2>二、修改内容</h2>
 ${table(
   ['序号', '条款', '原内容', '现改为', '影响范围'],
@@ -96,7 +87,7 @@ ${table(
 export const award = (facts: Facts) => `
 <p>${facts.project}（编号${facts.code}）的评标工作已经结束，评标委员会由五名专家组成，全过程接受监督。现将结果公布如下。</p>
 <h2>一、中标单位</h2>
-<p>中标单位：${facts.winner}<br>中标金额：${wan(facts.budget * 0.93)}<br>工期：240日历天<br>质量承诺：合格</p>
+<p>中标单位：${facts.winner}<br>中标金额：${wan(facts.budget * 0.93)}<br>${facts.subject.period}：${facts.subject.lots[0].days}日历天<br>质量承诺：合格</p>
 <h2>二、评审情况</h2>
 ${table(
   ['排名', '投标单位', '投标报价', '报价得分', '技术得分', '商务得分', '信用得分', '总分'],

@@ -6,6 +6,7 @@ import type { Enterprise, Party, Section, Tender } from '../tenders/records'
 import { unlockOrder } from '../tenders/unlocking'
 import { DAY, HOUR } from '../time'
 import { dayNumber } from '../wording'
+import { subjects } from './tenderSubjects'
 import { award, call, change, plan, progress, type Facts } from './tenderTexts'
 
 /** A district of a city, and the name of a quarter in it. */
@@ -35,7 +36,7 @@ const owners: Record<string, string> = {
   城建发展有限公司:
     '1支路改造工程 1安置房二期施工总承包 1雨污分流管网工程 1滨水公园绿化工程 2道路照明设备采购 3工程监理服务 3造价咨询服务',
   实验学校: '1教学综合楼新建工程 1学生宿舍楼修缮工程 2智慧教室设备采购 2食堂厨房设备采购 3校园物业管理服务',
-  医院: '1门诊楼机电安装工程 1洁净手术部装修工程 1地下停车楼工程 2医用电梯采购及安装 3后勤保洁服务',
+  医院: '1门诊楼机电安装工程 1洁净手术部装修工程 1地下停车场工程 2医用电梯采购及安装 3后勤保洁服务',
 }
 const works = Object.entries(owners).flatMap(([owner, works]) =>
   works.split(' ').map((work) => ({ owner, businessTypeId: Number(work[0]), name: work.slice(1) })),
@@ -56,7 +57,7 @@ const endings: Record<string, string> = {
   需求公示: '需求公示',
   公开招标: '公开招标公告',
   竞争性磋商: '竞争性磋商公告',
-  询价采购: '询价公告',
+  资格预审: '资格预审公告',
   中标候选人: '中标候选人公示',
   中标结果: '中标结果公告',
   成交公告: '成交公告',
@@ -147,6 +148,7 @@ function seedNotices(store: Store, tender: Tender, more: boolean) {
   const person = store.enterprisePeople.get(parties.owner?.personId ?? 0)
   const facts = {
     project: projectName,
+    subject: subjects[tender.businessTypeId]!,
     code: tender.code,
     place: owner?.address ?? '详见招标文件',
     owner: owner?.name ?? '采购人',

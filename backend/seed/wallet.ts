@@ -23,10 +23,10 @@ const movements: Record<number, Movement[]> = {
     [64, 'money', 1500, 'topUp', '微信充值'],
     [33, 'money', -60, 'introductionFee', '接单介绍费', posting(1)],
     [21, 'money', -40, 'boost', '购买置顶职位'],
-    [63, 'points', 200, 'points', '充值积分'],
-    [62, 'money', -20, 'points', '购买积分'],
-    [40, 'points', -100, 'call', '查看联系电话', { type: 'qz', id: 4 }],
-    [36, 'points', -100, 'chat', '在线沟通', { type: 'qz', id: 6 }],
+    [62, 'money', -4, 'points', '购买积分'],
+    [62, 'points', 40, 'points', '充值积分'],
+    [40, 'points', -20, 'call', '查看联系电话', { type: 'qz', id: 4 }],
+    [36, 'points', -20, 'chat', '在线沟通', { type: 'qz', id: 6 }],
   ],
   2: [
     [71, 'money', 100, 'topUp', '微信充值'],
@@ -43,7 +43,8 @@ const movements: Record<number, Movement[]> = {
     [10, 'points', 2, 'signIn', '每日签到'],
     [9, 'points', 3, 'signIn', '每日签到'],
     [8, 'points', 1, 'task', '实名认证'],
-    [7, 'points', 4, 'task', '简历完善'],
+    [8, 'points', 3, 'signIn', '每日签到'],
+    [7, 'points', 1, 'task', '关注好友'],
     [6, 'points', -20, 'call', '查看联系电话', posting(17)],
   ],
 }
@@ -91,10 +92,10 @@ export function seedWallet(store: Store) {
   const card = account(1, 'card', '工商银行（储蓄卡）', '6222021001116245702')
   const workersWechat = account(2, 'wechat', '微信钱包', 'wechat-linzhiqiang')
   for (const [days, id, amount, target, state] of [
-    [60, 1, 880, card, { status: 2 }],
+    [60, 1, 896, card, { status: 2 }],
     [2, 1, 300, wechat, { status: 1, transfer: 'seeded-transfer' }],
     [0.1, 1, 200, card, { status: 0 }],
-    [41, 2, 1200, workersWechat, { status: 2 }],
+    [2.5, 2, 1200, workersWechat, { status: 2 }],
   ] as const) {
     const withdrawal = past(days, () => withdraw(store, user(id), yuan(amount), target))
     Object.assign(withdrawal, state, state.status === 2 && { endedAt: withdrawal.at + HOUR })

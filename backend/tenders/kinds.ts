@@ -19,7 +19,7 @@ export const infoTypes: InfoType[] = [
   { id: 3, section: 0, name: '需求公示', colour: green },
   { id: 4, section: 1, name: '公开招标' },
   { id: 5, section: 1, name: '竞争性磋商', colour: violet },
-  { id: 6, section: 1, name: '询价采购', colour: green },
+  { id: 6, section: 1, name: '资格预审', colour: green },
   { id: 7, section: 2, name: '中标候选人', colour: violet },
   { id: 8, section: 2, name: '中标结果', colour: orange },
   { id: 9, section: 2, name: '成交公告', colour: green },

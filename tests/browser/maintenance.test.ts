@@ -199,7 +199,7 @@ test('a repairer on the map is asked for his only service, and again only on pur
   expect(repairs.all.slice(before)).toMatchObject([{ customerId: 1, service: { name: '叉车小修小补' } }])
 
   await boss.goBack()
-  await invite('彭师傅液压')
+  await invite('王姐液压')
   await front(boss).getByText('现场压油管').waitFor()
   expect(repairs.all).toHaveLength(before + 1)
 })
