@@ -94,7 +94,7 @@ export const storeBuyer = (userId: number) => `00000000-0000-4000-8000-${String(
 
 /** The least that can be withdrawn, in yuan, but for a whole balance. */
 export const leastWithdrawal = 100
-export const withdrawalRule = `满${leastWithdrawal}元可提现，不足时可全部提现`
+export const withdrawalRule = `每次至少提现${leastWithdrawal}元，余额不足${leastWithdrawal}元时须一次提完`
 
 /** 0 under review, 1 waits for the user to accept the transfer, 2 paid, 3 refused, 4 failed, 5 expired. */
 export type WithdrawalStatus = 0 | 1 | 2 | 3 | 4 | 5

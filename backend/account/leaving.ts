@@ -45,9 +45,9 @@ function obstacle(store: Store, user: User) {
   if (held)
     return held.bossId === user.id
       ? `您还有介绍费￥${yuanText(held.fee)}待到账，请到账并提现后再注销`
-      : `您支付的介绍费￥${yuanText(held.fee)}还由平台保管，请在发放给招聘者后再注销`
+      : `您支付的介绍费￥${yuanText(held.fee)}还由平台保管，发放给招聘者后才能注销`
   if (balance(store, user, 'deposit') > nothing || balance(store, user, 'publishing') > nothing)
-    return '您的押金还未退还，请联系客服退还后再注销'
+    return '您的押金或保证金还未退还，请联系客服退还后再注销'
   if (store.reports.find((report) => !report.settled && reportedUser(store, report) === user.id))
     return '您还有未处理完成的纠纷，请等待平台处理'
 }

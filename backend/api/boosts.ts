@@ -27,7 +27,7 @@ export const boosts: Answers<BoostPaths> = {
   },
   '/market_con/addMarketing': (body, call) => ({ market_id: order(body, call).id }),
   '/market_con/create_order'({ market_id, order_type }, { store, me }) {
-    const purchase = ownRecord(store.purchases, me, market_id, '该权益订单不存在，请重新购买')
+    const purchase = ownRecord(store.purchases, me, market_id, '订单已失效，请返回重新下单')
     const { id: subjectId, market, price } = purchase
     const title = `购买${markets[market].name}`
     const payment = openPayOrder(store, { userId: me.id, purpose: 'boost', subjectId, price, title })

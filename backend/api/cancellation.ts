@@ -121,7 +121,7 @@ export const cancellation: Answers<CancellationPaths> = {
     const wish = readWish(side, wanted)
     moves.expectCancellable(call.store, order)
     if (side === 'boss' && moves.serviceFee(call.store, order, wish) > nothing)
-      refuse('免责取消时间已过，取消需支付服务费')
+      refuse('无责取消时间已过，取消需支付服务费')
     moves.startCancellation(call.store, order, side, wish)
     return new Reply(200, null, '提交成功')
   },

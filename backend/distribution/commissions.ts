@@ -34,7 +34,7 @@ function earn(store: Store, inviter: User, earned: Omit<Commission, 'id' | 'user
 export function invitedBy(store: Store, user: User, inviter: User) {
   if (store.invitations.get(user.id)) refuse('您已绑定过邀请人')
   if (inviter.id === user.id) refuse('不能填写自己的邀请码')
-  if (store.invitations.get(inviter.id)?.inviterId === user.id) refuse('不能填写您邀请的好友')
+  if (store.invitations.get(inviter.id)?.inviterId === user.id) refuse('不能填写您所邀好友的邀请码')
   store.invitations.add({ id: user.id, inviterId: inviter.id, at: store.now() })
   oncePerNumber(store, 'invited', user.mobile, () => {
     const about = { type: 'person', id: user.id } as const

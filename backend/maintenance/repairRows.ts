@@ -53,7 +53,7 @@ const texts: Record<RepairStep, Record<Side, string>> = {
   agreed: { customer: '师傅已接单，请保持电话畅通', provider: '请联系客户，约定上门时间' },
   refused: { customer: '可以邀请其他师傅为您服务', provider: '您拒绝了这次邀请' },
   finished: { customer: '感谢使用Zentrovi平台', provider: '感谢使用Zentrovi平台' },
-  cancelled: { customer: '取消了交易，可重新发起邀请', provider: '取消了交易' },
+  cancelled: { customer: '取消了订单，可重新发起邀请', provider: '取消了订单' },
 }
 
 const endings: Partial<Record<RepairStep, string>> = {

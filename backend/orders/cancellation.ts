@@ -221,7 +221,7 @@ const decisions = {
   refuse(store: Store, cancellation: Cancellation) {
     cancellation.decidedAt = store.now()
     resume(store, cancellation, 'refused')
-    tellBoth(store, cancellation, '取消接单未通过', '平台审核未通过，接单继续进行。')
+    tellBoth(store, cancellation, '取消申请未通过', '平台审核未通过，接单继续进行。')
   },
   refund: finish,
 }

@@ -108,7 +108,7 @@ export const appCard = card(
   '#ffa94d',
   '#ee5a12',
   '找工作 上Zentrovi',
-  '海量工地直招，工资有保障',
+  '海量工地直招，工价写清楚',
   () =>
     emojiGlyph('man-factory-worker', 50, 206, 200) +
     emojiGlyph('woman-construction-worker', 250, 206, 200) +
@@ -130,7 +130,7 @@ export const invitePoster: Drawing = () =>
       at(30, 760, town, 1.1) +
       at(225, 70, lettering(white)()) +
       text('建筑人的招工找活平台', 375, 240, 58, `${fill(white)} ${middle}`, 800) +
-      text('找活不花钱 · 招人更省心 · 入圈有商机', 375, 300, 29, `${fill(white, 0.94)} ${middle}`) +
+      text('找活更方便 · 招人更省心 · 入圈有商机', 375, 300, 29, `${fill(white, 0.94)} ${middle}`) +
       emojiGlyph('man-factory-worker', 70, 430, 290) +
       emojiGlyph('woman-construction-worker', 390, 430, 290) +
       emojiGlyph('construction-worker', 205, 370, 340) +

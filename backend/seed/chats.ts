@@ -39,7 +39,7 @@ const person = { ...worker, sex: '男', age: 38, ethnic: '汉族', join_web_year
 
 /** One of every kind that a chat can hold. */
 const everyKind: [from: 'boss' | 'worker', content: ChatContent][] = [
-  ['worker', text('老板您好，看到您在招木工，我在岛内，随时可以到岗[握手]')],
+  ['worker', text('老板您好，看到您在招木工，我在杏林，随时可以到岗[握手]')],
   ['boss', text('你好，现场还缺两个人。先看看工地。')],
   ['boss', { type: 'TIMImageElem', payload: { url: '/uploads/sites/2.png' } }],
   [
@@ -140,7 +140,7 @@ const everyKind: [from: 'boss' | 'worker', content: ChatContent][] = [
 ]
 
 const short: [bossId: number, workerId: number, lines: string[]][] = [
-  [1, 4, ['您好，请问钢筋工还招吗？', '招的，你做过几年？', '八年了，会看图纸。']],
+  [1, 4, ['您好，请问钢筋工还招吗？', '招的，你做过几年？', '三年多了，会看图纸。']],
   [1, 12, ['老板，工资是日结吗？']],
   [3, 2, ['您好，我想了解一下这个岗位。', '可以，工地在集美，包吃住。', '好的，我考虑一下。']],
   [9, 2, ['师傅，最近有空吗？']],
@@ -149,7 +149,7 @@ const short: [bossId: number, workerId: number, lines: string[]][] = [
 const asWorkers: [number, number, string[]][] = [
   [4, 2, ['老林，杏林那边的活还做吗？', '还做，缺人手，你来吗？', '来，明天到。', '好，早上七点班车。']],
 ]
-const asBosses: [number, number, string[]][] = [[3, 1, ['陈总，您那台25吨吊车借我用两天行吗？']]]
+const asBosses: [number, number, string[]][] = [[3, 1, ['陈总，您那台曲臂车借我用两天行吗？']]]
 
 /** Puts the messages in the order of their times. Words that came last are unread. */
 function settle({ messages, members }: Room) {

@@ -13,13 +13,13 @@ const openings = [
   () => '',
   (place: string) => `项目在${place}，`,
   (place: string) => `${place}这边工地，`,
-  (place: string) => `${place}新开工，`,
+  (place: string) => `${place}缺人，`,
 ]
 
 const endings = [
   '工地有空调宿舍，走路五分钟到现场。',
   '包吃住，热水二十四小时都有。',
-  '工资每月十五号准时发，从不拖欠。',
+  '工资说好哪天发就哪天发，从不拖欠。',
   '路费凭票报销。',
   '想来的打电话，说清楚几个人、哪天到。',
   '后面还有两期，做得好一直有活。',
@@ -81,7 +81,7 @@ export function seedPostings(store: Store) {
     const [from, to, periodUnit] = pick(periods, number)
     // On the steps of the form's wheels.
     const raise = (number % 3) * { 1: 1000, 2: 50, 3: 10 }[trade.wagesUnit]
-    const paid = trade.settlement.includes(1) ? '工资日结' : '工资月结'
+    const paid = trade.settlement.includes(1) ? '工资日结' : trade.settlement.includes(3) ? '工资月结' : ''
     return {
       userId: pick(bosses, number * 5).id,
       type: trade.settlement.includes(1) ? 2 : 1,

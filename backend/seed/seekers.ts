@@ -52,7 +52,7 @@ export function seedSeekers(store: Store) {
     const wanted = expected(store, worker)
     const other = pick(trades, wanted[1]![0])
     // What he says of himself stands on the cards of both.
-    const also = other === trade ? '' : `也能做${workName(store, other.workId)}。`
+    const also = other === trade ? '' : `闲的时候，${workName(store, other.workId)}的活也接。`
     store.resumes.add({
       id: user.id,
       jobStatus: pick(statuses, worker),
@@ -68,7 +68,7 @@ export function seedSeekers(store: Store) {
         workId: trade.workId,
         start: '2023-03-01',
         end: '2024-01-20',
-        desc: `负责${workName(store, trade.workId)}的活，按图施工，验收一次通过。`,
+        desc: `在项目上做${workName(store, trade.workId)}，从进场一直干到完工。`,
         pictures: [1, 2, 3].slice(worker % 3).map((step) => `/uploads/sites/${worker + step}.png`),
       })
 

@@ -45,7 +45,7 @@ export async function requestNotifications() {
     const { LocalNotifications } = await loadPhone()
     return decided((await LocalNotifications.requestPermissions()).display)
   }
-  return askForAccess('通知', '“Zentrovi”想给您发送通知')
+  return askForAccess('通知', '“Zentrovi”想给你发送通知')
 }
 
 /** The app's notifications in the phone's settings. */

@@ -199,7 +199,7 @@ test('what a peer forges shows no payment, no agreement and no order with others
     { type: 'msgTip', tipType: 'orderInvitation', data },
   ])
   await worker.getByRole('button', { name: '同意' }).tap()
-  await worker.getByText('这不是您与对方的接单').waitFor()
+  await worker.getByText('这条接单不是您和对方之间的').waitFor()
   expect(ofOthers.step).toBe('waiting')
   expect(await worker.getByText(/支付成功|已同意/).count()).toBe(0)
   expect(exchanges).toEqual([])

@@ -35,7 +35,7 @@ export function useChatOrders({ place, changed, pay, peerId, agreed }: Options) 
   async function load(order_people_id: Id) {
     const order = await ask('/order/get_order_details', { order_people_id })
     if (!order || peerId === undefined || String(order.to_user.user_id) === peerId) return order
-    toast('这不是您与对方的接单', 3000)
+    toast('这条接单不是您和对方之间的', 3000)
   }
   const notice = (step: OrderMove['step'], order: JobOrder, msg_id = order.msg_id): OrderMove => ({
     step,
