@@ -61,7 +61,7 @@ test('an Android phone that shares only the rough place takes pictures and tells
   await expect.poll(() => asked.settings).toEqual([{ option: 'application_details' }])
 
   await open(page, '/pagesUtils/yiJianFanKui')
-  const description = () => front(page).getByPlaceholder('请描述你遇到的问题')
+  const description = () => front(page).getByPlaceholder('请描述您遇到的问题')
   await description().fill('地图上找不到我的工地')
   await button(page, '添加图片').tap()
   await shown(page, '拍照').tap()

@@ -80,14 +80,8 @@ testRequests([
 
 testRoads([
   ['one’s own machine on its card', boss, machines, [lift], ['查看详情'], ['立即预订']],
-  ['a repairer on his card', boss, repairers, ['彭师傅液压'], ['邀请接单', '联系TA']],
-  [
-    'a repairer with several services',
-    boss,
-    repairers,
-    ['彭师傅液压', '邀请接单'],
-    ['全部服务', '现场压油管'],
-  ],
+  ['a repairer on his card', boss, repairers, ['王姐液压'], ['邀请接单', '联系TA']],
+  ['a repairer with several services', boss, repairers, ['王姐液压', '邀请接单'], ['全部服务', '现场压油管']],
 ])
 
 testForms([

@@ -7,7 +7,7 @@ const search = '/utils/search'
 const kept = '/pagesUtils/shoucang'
 const complaint = (id: number) => `/wageArrears/complainDetail?id=${id}`
 const reason = (words: string) => ({ '提供更多信息有助于举报被快速处理~': words })
-const feedback = { '请描述你遇到的问题或建议，越详细越好': '太慢', 联系方式: '13800000002' }
+const feedback = { '请描述您遇到的问题或建议，越详细越好': '太慢', 联系方式: '13800000002' }
 
 testRequests([
   [
