@@ -1,4 +1,4 @@
-import { toast } from '@/runtime/feedback'
+import { hideLoading, showLoading, toast } from '@/runtime/feedback'
 import { loadCode } from '@/runtime/load'
 import { isCancelled, onPhone } from './device'
 import { chooseFiles } from './files'
@@ -53,5 +53,40 @@ async function chooseOnPhone(most: number) {
   return Promise.all((pictures || []).slice(0, most).map(toFile))
 }
 
+/** A file of so many bytes is small enough. */
+const small = 1024 * 1024
+
+/** Makes a photo as small as a phone does. */
+async function shrink(photo: File) {
+  if (photo.size <= small) return photo
+  const image = await createImageBitmap(photo)
+  const scale = Math.min(1, size.width / image.width, size.height / image.height)
+  const canvas = document.createElement('canvas')
+  canvas.width = Math.round(image.width * scale)
+  canvas.height = Math.round(image.height * scale)
+  const pen = canvas.getContext('2d')!
+  // JPEG knows nothing transparent: it would be black.
+  pen.fillStyle = '#fff'
+  pen.fillRect(0, 0, canvas.width, canvas.height)
+  pen.drawImage(image, 0, 0, canvas.width, canvas.height)
+  image.close()
+  const type = 'image/jpeg'
+  const content = await new Promise<Blob | null>((done) => canvas.toBlob(done, type, size.quality / 100))
+  if (!content || content.size >= photo.size) return photo
+  return new File([content], photo.name.replace(/(\.\w+)?$/, '.jpg'), { type })
+}
+
+/** Photos come as the camera made them. */
+async function chooseInBrowser(most: number) {
+  const photos = await chooseFiles('image/*', most)
+  if (photos.every((photo) => photo.size <= small)) return photos
+  showLoading('请稍后', { mask: true })
+  const pictures: File[] = []
+  // One after the other: together they take more memory than a phone has. What can't be read stays as it is.
+  for (const photo of photos) pictures.push(await shrink(photo).catch(() => photo))
+  hideLoading()
+  return pictures
+}
+
 /** Lets the user choose pictures from the album or the camera. Gives none when they change their mind. */
-export const choosePictures = (most: number) => (onPhone ? chooseOnPhone(most) : chooseFiles('image/*', most))
+export const choosePictures = (most: number) => (onPhone ? chooseOnPhone(most) : chooseInBrowser(most))

@@ -85,6 +85,31 @@ test('pictures go up one by one, and who goes back while a post waits for them k
   expect([post.content, post.pictures.length]).toEqual(['脚手架拆完了', 2])
 })
 
+test('a photo goes up from a browser as small as a phone makes it', async () => {
+  const worker = await phone({ mobile: '13800000002' })
+  await open(worker, '/gyq/fabu/index')
+  // A bitmap of 8.6 MB, more than a form takes.
+  const [width, height] = [2400, 1200]
+  const buffer = Buffer.alloc(54 + width * height * 3)
+  buffer.write('BM')
+  for (const [place, value] of [
+    [10, 54],
+    [14, 40],
+    [18, width],
+    [22, height],
+    [26, 1 + (24 << 16)],
+  ] as const)
+    buffer.writeUInt32LE(value, place)
+  const chooser = worker.waitForEvent('filechooser')
+  await front(worker).getByLabel('添加图片').tap()
+  await (await chooser).setFiles({ name: 'site.bmp', mimeType: 'image/bmp', buffer })
+  const picture = front(worker).locator('figure img').first()
+  await expect
+    .poll(() => picture.evaluate((img: HTMLImageElement) => [img.naturalWidth, img.naturalHeight]))
+    .toEqual([2000, 1000])
+  await expect.poll(() => backend.store.uploads.all.at(-1)?.type).toBe('image/jpeg')
+})
+
 test('a question that goes out leaves the post that was begun beside it', async () => {
   const worker = await phone({ mobile: '13800000002' })
   await open(worker, '/gyq/fabu/index')
