@@ -1,6 +1,6 @@
 import type { Api, SessionUser } from '@contract'
 import type { InjectOptions } from 'fastify'
-import { createApp } from 'vue'
+import { createApp, type SetupContext } from 'vue'
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import type { WebSocket as Line } from 'ws'
 import App from '@/App.vue'
@@ -35,7 +35,11 @@ function waitFor<Answer>(answer: Promise<Answer>) {
 /** What the next request to a path meets instead of the backend. */
 const instead = new Map<string, () => Response>()
 
+/** Between the tests nobody answers: what a page still asks for belongs to the last one. */
+let answers = false
+
 vi.stubGlobal('fetch', async (address: string, { method, headers, body }: RequestInit = {}) => {
+  if (!answers) return new Promise(() => {})
   const url = address.replace(/^https?:\/\/[^/]+/, '')
   const path = url.replace(/^\/api|\?.*/g, '')
   requests.push({ path, body: JSON.parse((body as string) || '{}') })
@@ -46,6 +50,12 @@ vi.stubGlobal('fetch', async (address: string, { method, headers, body }: Reques
   const reply = await waitFor(backend.server.inject(request))
   return new Response(reply.payload, { status: reply.statusCode })
 })
+
+/** Of a chat only the messages on the screen are drawn, and there is none. */
+vi.mock('virtua/vue', () => ({
+  Virtualizer: ({ data }: { data: unknown[] }, { slots }: SetupContext) =>
+    data.map((item) => slots.default!({ item })),
+}))
 
 // Nothing is drawn: no frame has to be waited for.
 vi.stubGlobal('requestAnimationFrame', (step: () => void) => setTimeout(step))
@@ -96,7 +106,9 @@ beforeEach(async () => {
   await backend.server.ready()
 })
 afterEach(async () => {
+  answers = false
   globalData.MyImChat?.destroy()
+  await relaunch('/pagesM/accountSecurity')
   await backend.server.close()
 })
 
@@ -170,6 +182,7 @@ export async function open(address: string, as?: number) {
     storage.set('roleStatus', user.role_status)
     Object.assign(globalData, { token: user.token, userInfo: user })
   }
+  answers = true
   setRoleTab(storage.get('roleStatus'))
   expect(await relaunch(address), `${address} opens`).toBe(true)
   if (as) await startImChat()
@@ -248,14 +261,13 @@ async function type(hint: string, text: string) {
   for (const name of ['input', 'change']) field.dispatchEvent(new Event(name, { bubbles: true }))
 }
 
-/** A tap on what has this text or label, or what is typed into the fields with these hints or labels. */
-export type Step = string | Record<string, string>
-/** What asks first takes several taps. */
-type Deed = Step | string[]
+/** A tap on what has this text or label, several in turn, or what is typed into the fields with these hints or labels. */
+export type Step = string | string[] | Record<string, string>
 
 export async function take(...steps: Step[]) {
   for (const step of steps) {
-    if (typeof step === 'string') await tap(step)
+    if (Array.isArray(step)) await take(...step)
+    else if (typeof step === 'string') await tap(step)
     else for (const [hint, text] of Object.entries(step)) await type(hint, text)
     await settle()
   }
@@ -270,12 +282,12 @@ const refusal = '现在还不行'
 export const refuse = (path: keyof Api) =>
   instead.set(path, () => Response.json({ code: 0, msg: refusal, data: null }))
 
-type Row<S = Step> = {
+type Row = {
   [P in keyof Api]: [
     what: string,
     as: number | undefined,
     page: string,
-    steps: S[],
+    steps: Step[],
     path: P,
     body: Partial<Api[P]['body']>,
     /** What the user reads in the end. */
@@ -283,7 +295,7 @@ type Row<S = Step> = {
   ]
 }[keyof Api]
 
-const expectSent = ([, , , , path, body, shows = '']: Row<Deed>) =>
+const expectSent = ([, , , , path, body, shows = '']: Row) =>
   vi.waitFor(() => {
     expect(sent(path)).toMatchObject(body)
     expect(screen()).toContain(shows)
@@ -320,19 +332,18 @@ export const testRoads = (
  * What a form or a button sends with the last step. The backend refuses it at first: then the user reads why, and all that
  * was typed and chosen is still there.
  */
-export const testForms = (rows: Row<Deed>[]) =>
+export const testForms = (rows: Row[]) =>
   test.each(rows)('%s', async (...row) => {
     const [, as, page, steps, path] = row
     await open(page, as)
-    await take(...(steps.slice(0, -1) as Step[]))
+    await take(...steps.slice(0, -1))
     const before = screen(layers()[0])
-    const deed = [steps.at(-1)!].flat()
     refuse(path)
-    await take(...deed)
+    await take(steps.at(-1)!)
     await see(refusal)
     expect(screen(layers()[0])).toBe(before)
 
-    await take(...deed)
+    await take(steps.at(-1)!)
     await expectSent(row)
     await miss(refusal)
   })
