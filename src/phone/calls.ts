@@ -1,9 +1,10 @@
-import { onPhone, openLink } from './device'
+import { loadCode } from '@/runtime/load'
+import { onPhone } from './device'
 import { askOutcome } from './stage'
 
 /** Opens the dialer with the number filled in. The user places the call. */
 export async function openDialer(number: string) {
-  if (onPhone) return openLink(`tel:${number}`)
+  if (onPhone) return (await loadCode(() => import('./otherApps'))).dial(number)
   return askOutcome<void>({
     title: '拨号',
     lines: [number, '在手机上，这里会打开拨号盘。'],

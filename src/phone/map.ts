@@ -1,6 +1,8 @@
 import type { WorkAddress } from '@contract'
+import { toast } from '@/runtime/feedback'
 import { mapPicture } from './mapPicture'
-import { onPhone, openLink } from './device'
+import { onPhone } from './device'
+import { openElsewhere } from './otherApps'
 import { askOutcome } from './stage'
 import { platform } from './system'
 
@@ -10,7 +12,7 @@ export async function openMap({ name, address, ...position }: WorkAddress) {
     const place = `${position.latitude},${position.longitude}`
     const label = encodeURIComponent(name || address)
     const map = platform === 'ios' ? `maps://?ll=${place}&q=${label}` : `geo:${place}?q=${place}(${label})`
-    return openLink(map)
+    return openElsewhere(map, () => toast('手机上没有地图应用', 3000))
   }
   return askOutcome<void>({
     title: name,

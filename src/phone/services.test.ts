@@ -37,6 +37,7 @@ vi.mock('@capacitor/core', async (load) => ({
 
 vi.mock('@capacitor/app', () => ({ App: plugin }))
 vi.mock('@capacitor/camera', () => ({ Camera: plugin, CameraResultType: {}, CameraSource: {} }))
+vi.mock('@capacitor/clipboard', () => ({ Clipboard: plugin }))
 vi.mock('@capacitor/file-viewer', () => ({ FileViewer: plugin }))
 vi.mock('@capacitor/filesystem', () => ({ Filesystem: plugin, Directory: {} }))
 vi.mock('@capacitor/local-notifications', () => ({ LocalNotifications: plugin }))
@@ -115,6 +116,14 @@ test.each<[name: string, use: () => Promise<unknown>, asked: unknown, answer?: u
   expect(await use()).toEqual(answer)
   expect(asked).toContainEqual(wanted)
   expect(showScreen).not.toHaveBeenCalled()
+})
+
+test('a number that no dialer takes is shown, and can be copied', async () => {
+  showScreen.mockResolvedValue(true)
+  await (await import('./calls')).openDialer('13800000002')
+  dispatchEvent(new Event('unopened'))
+  // The sheet's code comes first.
+  await expect.poll(() => asked, { timeout: 30_000 }).toContainEqual({ string: '13800000002' })
 })
 
 test('pictures come from the camera that the user chooses', async () => {
