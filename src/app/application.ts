@@ -69,6 +69,8 @@ function followConnection(connected: boolean) {
 /** The app came to the front, the first time when it has just started. */
 export function initShow(isStart = false) {
   if (storage.get('token')) run(startImChat, checkKick)
+  // The user may have allowed it, or switched it on, meanwhile.
+  if (!isStart && !storage.get('userLatLng')) run(refreshLocation)
   run(refreshRole, recheckNetwork, () => take('/my/locationInformation'), getRule)
   // Whoever opened a link wants to be where it leads, however long ago the app was left.
   if (!isStart || openPages().length === 1) setupAppStateListeners()

@@ -5,12 +5,15 @@ import { usePagedList } from '@/hooks/usePagedList'
 import { onSecondChance } from '@/runtime/secondChance'
 import { onLoad, usePage } from '@/runtime/page'
 import { storage } from '@/runtime/storage'
+import { wait } from '@/tool'
 
 /** The middle of the country, while nobody knows where the phone is. */
 export const anywhere: UserLatLng = { latitude: 39.916527, longitude: 116.397128 }
 
 /** How long a map rests before it asks anew, in ms. */
 const rest = 300
+/** How long it stays blank while the phone looks where it is. Indoors that can take half a minute. */
+const patience = 5000
 
 type Question = UserLatLng & { keyword: string }
 
@@ -78,13 +81,16 @@ export function useSurroundings<Row extends { id: Id }, Point>(
 
   onLoad(async () => {
     const begun = start.value && load()
-    await locate()
+    await Promise.race([locate(), wait(patience)])
     if (begun) return
     middle = start.value = here.value ?? anywhere
     return load()
   })
 
-  return { start, here, locate, keyword, list, points, load, renew, moved }
+  /** It shows no place of anybody's, and the user hasn't moved it. */
+  const isAnywhere = () => middle === anywhere
+
+  return { start, here, isAnywhere, locate, keyword, list, points, load, renew, moved }
 }
 
 export type Surroundings<Row extends { id: Id }, Point> = ReturnType<typeof useSurroundings<Row, Point>>
