@@ -18,7 +18,10 @@ const cancelDistance = 110
 const tellRefused = () => toast('无法录音：麦克风权限被拒绝', 2000)
 const tellTooShort = () => toast('说话时间太短！', 1000)
 
-/** Speech that becomes text. It is recorded while a finger is down; whoever slides up or leaves the page drops it. */
+/**
+ * Speech that becomes text. It is recorded while a finger is down, or until a call or another app comes; whoever slides up or
+ * leaves the page drops it.
+ */
 export function useVoice(take: (text: string) => void) {
   const page = usePage()
   const voice = shallowReactive({
@@ -116,7 +119,7 @@ export function useVoice(take: (text: string) => void) {
     }
   }
 
-  onHide(drop)
+  onHide(() => (document.hidden ? release() : drop()))
   onUnload(drop)
   return voice
 }
