@@ -14,15 +14,17 @@ const size = { quality: 80, width: 2000, height: 2000, correctOrientation: true 
  */
 async function takePictures(source: 'camera' | 'album', limit: number) {
   const { Camera, CameraResultType, CameraSource } = await loadCode(() => import('@capacitor/camera'))
-  if (source === 'album') return (await Camera.pickImages({ ...size, limit })).photos
-  return [await Camera.getPhoto({ ...size, source: CameraSource.Camera, resultType: CameraResultType.Uri })]
+  // Android's album lets the user choose many, whatever the limit.
+  if (source === 'album' && limit > 1) return (await Camera.pickImages({ ...size, limit })).photos
+  const from = source === 'album' ? CameraSource.Photos : CameraSource.Camera
+  return [await Camera.getPhoto({ ...size, source: from, resultType: CameraResultType.Uri })]
 }
 
 /** Whoever leaves the camera or the album has chosen none. */
 async function tellFailure(failure: unknown) {
   if (isCancelled(failure)) return
   if (/denied/i.test(String(failure))) await offerSettings('未授权相机或相册权限，无法选择图片')
-  else toast('图片选择失败，请重试')
+  else toast(/camera/i.test(String(failure)) ? '手机上没有可用的相机' : '图片选择失败，请重试')
 }
 
 async function toFile({ webPath }: { webPath?: string }, place: number) {
