@@ -44,16 +44,17 @@ async function start() {
   const pages = document.getElementById('pages')!
   const started = await startPages(app, pages, { findRoute, home: '/pages/index/index', quit, before })
   if (!started) return
+  // Before anything is tapped on what has come back.
+  if (onPhone)
+    void loadCode(() => import('./phone/comeback'), Infinity).then(({ followVisit }) => followVisit(visit))
   whenSettled(() => {
     // Spares the first tap the wait.
     void loadTable().catch(() => {})
     void loadCode(() => import('./app/application'), Infinity).then(({ startApplication }) =>
       startApplication(),
     )
-    if (onPhone) {
-      void loadCode(() => import('./phone/comeback'), Infinity).then(({ followVisit }) => followVisit(visit))
+    if (onPhone)
       void loadCode(() => import('./app/backgroundNews'), Infinity).then(({ announceNews }) => announceNews())
-    }
     if (storage.get('unsentMessages')) void loadCode(() => import('./request/outbox'), Infinity)
     if (storage.get('openSteps')) void loadCode(() => import('./features/chat/openSteps'), Infinity)
     void loadCode(() => import('./features/wallet/storePurchases'), Infinity).then(({ watchPurchases }) =>

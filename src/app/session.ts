@@ -29,6 +29,7 @@ function forgetUnread() {
 export async function leaveSession() {
   storage.remove('token')
   storage.remove('userInfo')
+  storage.remove('lastUser')
   Object.assign(globalData, { userInfo: '', token: '' })
   forgetUnread()
   await switchTab('/pages/my/index')

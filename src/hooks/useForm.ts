@@ -1,6 +1,7 @@
 import { computed, shallowRef } from 'vue'
 import { defaultDialog } from '@/app/dialog'
 import { useLeave } from '@/app/leave'
+import { useHeld } from '@/phone/held'
 import { MayBeAdded } from '@/request/adding'
 import { usePage } from '@/runtime/page'
 import { useAction } from '@/runtime/useAction'
@@ -47,6 +48,11 @@ export function useForm<Args extends unknown[]>(
     toastThenBack(1, msg, ms, icon)
   }, look)
   useUnsaved(() => !done.value && content(), busy)
+  // What was on its way when the phone ended the app may have arrived.
+  useHeld(
+    () => busy.value || done.value || !!doubt || undefined,
+    () => (doubt = new MayBeAdded()),
+  )
 
   function submit(...args: Args) {
     if (!doubt) return run(...args)

@@ -1,6 +1,6 @@
 import { once } from '@/runtime/events'
-import { onShow } from '@/runtime/page'
-import { openPage, type Given } from '@/runtime/stack'
+import { onEvent, onShow, usePage } from '@/runtime/page'
+import { openPage, openPages, type Given } from '@/runtime/stack'
 
 /**
  * For a page that opens others which answer by an event. `openFor` answers whether the page could be opened; an event
@@ -21,4 +21,18 @@ export function usePageAnswer() {
     stop = once(event, take)
     return true
   }
+}
+
+/**
+ * For a form whose parts are written on pages of their own: it hears these also when the phone has ended the app meanwhile.
+ * Another form can be open further down: each takes only what its own pages answer.
+ */
+export function onPageAnswer<Name extends keyof AppEvents>(
+  event: Name,
+  take: (answer: AppEvents[Name]) => void,
+) {
+  const page = usePage()
+  onEvent(event, (answer) => {
+    if (openPages().slice(-2).includes(page)) take(answer)
+  })
 }

@@ -1,6 +1,5 @@
 import { shallowReactive, watch } from 'vue'
-
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
+import { isSame, useHeldForm } from '@/phone/held'
 
 /**
  * The fields of a form that begins with a record. When a newer record comes, whatever the user hasn't changed follows
@@ -14,5 +13,6 @@ export function useRecordForm<Fields extends object>(read: () => Fields) {
     for (const key of untouched) Object.assign(form, { [key]: newer[key] })
     known = newer
   })
+  useHeldForm(form, () => known)
   return form
 }

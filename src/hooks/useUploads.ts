@@ -1,6 +1,7 @@
-import { onBeforeUnmount, shallowReactive, watch } from 'vue'
+import { onBeforeUnmount, onMounted, shallowReactive, watch } from 'vue'
 import { wholeAddress } from '@/app/globalData'
 import { describeFile } from '@/phone/fileName'
+import { isSame, useHeld } from '@/phone/held'
 import { uploadCommonFile } from '@/request/upload'
 import { hideLoading, showLoading, toast } from '@/runtime/feedback'
 import { usePage } from '@/runtime/page'
@@ -30,7 +31,8 @@ export interface Upload {
   failed: boolean
 }
 
-type Earlier = Pick<Upload, 'name' | 'type'> & { address: string }
+type Kept = Pick<Upload, 'name' | 'type' | 'address'>
+type Earlier = Kept & { address: string }
 
 /** What was saved without an address stays so. */
 const isMissing = ({ file, address }: Upload) => !!file && !address
@@ -108,6 +110,20 @@ export function useUploads(
     }
   }
 
+  const content = () => items.map(({ name, type, address }): Kept => ({ name, type, address }))
+  /** What is there without the user. */
+  let known: Kept[]
+  const keepKnown = () => (known = content())
+  onMounted(keepKnown)
+  useHeld(
+    () => (isSame(content(), known) ? undefined : content()),
+    (kept) => {
+      const arrived = kept.filter((each): each is Earlier => each.address !== undefined)
+      restore(arrived)
+      if (arrived.length < kept.length) toast(`有${noun}未上传完，请重新添加`, 3000)
+    },
+  )
+
   /** Waits for what is added meanwhile, too. What has failed is tried once more. */
   async function allArrived() {
     const again = new Set<Upload>()
@@ -133,7 +149,9 @@ export function useUploads(
     follow(addresses: () => string[]) {
       restore(addresses())
       watch(addresses, (newer, older) => {
-        if (older.join() === items.map(({ address }) => address).join()) restore(newer)
+        if (older.join() !== items.map(({ address }) => address).join()) return
+        restore(newer)
+        keepKnown()
       })
     },
     /**

@@ -1,12 +1,13 @@
 import { watch } from 'vue'
 import { loadCode } from '@/runtime/load'
 import type { Page } from '@/runtime/page'
-import { frontPage, openPages } from '@/runtime/stack'
+import { draw, frontPage, openPages } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import { wait } from '@/tool'
+import { heldBefore, heldOn } from './held'
 import type { Part, Typed, Visit } from './lastVisit'
 import { takeRestored } from './pictures'
-import { platform } from './system'
+import { appVersion, platform } from './system'
 
 type Field = HTMLInputElement | HTMLTextAreaElement
 
@@ -36,15 +37,16 @@ const typedOn = (page: Page): Typed[] =>
     .filter((field) => page.element?.contains(field) && field.value && !field.matches(secrets))
     .map((field) => ({ ...describe(page, fields, field), text: field.value }))
 
-/** Remembers what is open and what was typed, but no passwords, codes or numbers that prove who somebody is. */
+/** Remembers what is open and what was filled in, but no passwords, codes or numbers that prove who somebody is. */
 function keepVisit() {
   for (const field of touched) if (!field.isConnected) touched.delete(field)
   const pages = openPages()
   const top = pages.at(-1)
   storage.set('lastVisit', {
     at: Date.now(),
-    pages: pages.map((page) => ({ address: page.address, typed: typedOn(page) })),
+    pages: pages.map((page) => ({ address: page.address, typed: typedOn(page), held: heldOn(page) })),
     tapped: top && tapped ? describe(top, 'button', tapped) : { name: '', place: -1 },
+    appVersion,
   })
 }
 
@@ -69,13 +71,33 @@ async function fill(page: Page, typed: Typed[]) {
   }
 }
 
-/** Pages below the top one are drawn when the user goes back to them. */
+/** What was left for good doesn't come back on the next page with its address. */
+function forgetClosed() {
+  const open = openPages().map(({ address }) => address)
+  for (const kept of [waiting, heldBefore])
+    for (const address of kept.keys()) if (!open.includes(address)) kept.delete(address)
+}
+
+/** The page on top may be about a part of the form below it, which takes over what is saved there. */
+function drawForm(top: Page) {
+  const below = openPages().at(-2)
+  if (!below || !heldBefore.has(below.address)) return
+  void draw(below)
+  // Its user had come to it before: what it holds without the part is what it began with.
+  const touch = () => below.element?.dispatchEvent(new FocusEvent('focusin'))
+  top.element!.addEventListener('pointerdown', touch, { capture: true })
+}
+
+/** Other pages below the top one are drawn when the user goes back to them. */
 function fillPages({ pages }: Visit) {
   for (const { address, typed } of pages) waiting.set(address, typed)
   watch(
     frontPage,
     (page) => {
-      const typed = page && waiting.get(page.address)
+      forgetClosed()
+      if (!page) return
+      drawForm(page)
+      const typed = waiting.get(page.address)
       if (!typed) return
       waiting.delete(page.address)
       void fill(page, typed)
@@ -106,6 +128,8 @@ export function followVisit(visit?: Visit) {
   }
   addEventListener('click', noteTap, true)
   document.addEventListener('visibilitychange', () => document.hidden && keepVisit())
+  // What has been sent, or left, is over.
+  watch(frontPage, () => (document.hidden ? keepVisit() : storage.remove('lastVisit')))
   if (!visit) return
   fillPages(visit)
   if (platform === 'android') void takePhoto(visit)

@@ -1,5 +1,7 @@
 import { storage } from '@/runtime/storage'
 import { onPhone } from './device'
+import { heldBefore } from './held'
+import { appVersion } from './system'
 
 /** A part of a page: the first, second … that is called so there. */
 export interface Part {
@@ -15,10 +17,12 @@ export interface Typed extends Part {
 export interface Visit {
   /** When the app left the front. */
   at: number
-  /** The addresses of the open pages, bottom to top, with what was typed on each. */
-  pages: { address: string; typed: Typed[] }[]
+  /** The addresses of the open pages, bottom to top, with what was typed on each and what its form held. */
+  pages: { address: string; typed: Typed[]; held?: unknown[] }[]
   /** The button that the user tapped last on the top page. */
   tapped: Part
+  /** That of the app that wrote this. */
+  appVersion: string
 }
 
 declare global {
@@ -35,7 +39,11 @@ export function resumeVisit() {
   const visit = storage.get('lastVisit')
   storage.remove('lastVisit')
   if (!onPhone || !visit) return
-  if (Date.now() - visit.at > LONG_ABSENCE && !visit.pages.some(({ typed }) => typed.length)) return
+  // A newer app may have other forms.
+  if (visit.appVersion !== appVersion) for (const page of visit.pages) delete page.held
+  const isWritten = visit.pages.some(({ typed, held }) => typed.length || held?.some((part) => part !== null))
+  if (Date.now() - visit.at > LONG_ABSENCE && !isWritten) return
+  for (const { address, held } of visit.pages) if (held) heldBefore.set(address, held)
   // The pages come back as they do after a reload.
   history.replaceState({ depth: 1, pages: visit.pages.map(({ address }) => address) }, '')
   return visit

@@ -60,7 +60,7 @@ async function prepare(address: string) {
 }
 
 /** Draws a page that isn't drawn yet. Answers whether it is there now. */
-async function draw(page: Page | undefined) {
+export async function draw(page: Page | undefined) {
   if (!page || page.element) return !!page
   let component: Component
   try {

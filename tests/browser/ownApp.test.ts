@@ -70,6 +70,8 @@ test('an Android phone that shares only the rough place takes pictures and tells
   await page.goto('https://localhost/')
   await expect.poll(() => description().inputValue()).toBe('地图上找不到我的工地')
   await front(page).locator('figure').waitFor()
+  // Once it looks where it is, it has started whole.
+  await expect.poll(() => asked.fix).toHaveLength(2)
 
   await leaveApp(page, true)
   notifyWhile(backend.store, true, worker, { kind: 'follow', fromId: boss })

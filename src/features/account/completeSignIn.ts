@@ -45,9 +45,9 @@ export const signInPage = '/utils/login/login'
 /** What every way of signing in ends with. `page` is the one that it was done on, and closes. */
 export async function completeSignIn(user: SessionUser, way: SignInWay, page?: Page) {
   const isNew = user.is_users === 1
-  const earlier = globalData.userInfo
+  const { id: earlier = storage.get('lastUser') } = globalData.userInfo || {}
   // What somebody else had open and typed is not this user's.
-  const begins = isNew || way === 'added' || (earlier !== '' && earlier.id !== user.id)
+  const begins = isNew || way === 'added' || (earlier !== '' && earlier !== user.id)
   if (way === 'binding') toast('手机号绑定成功', 2000)
   if (isNew) storage.set('newUserLayerOverlay', true)
   beginSession(user)
