@@ -1,9 +1,19 @@
 import { boss, worker } from '../../backend/testing'
-import { testForms, testRequests } from './app'
+import { expect, test } from 'vitest'
+import { lines, open, take, testForms, testLeaving, testRequests, testRoads } from './app'
 
 const resume = '/pagesUtils/zaiXianJianLi'
 
 testRequests([
+  [
+    'sign-in by a password',
+    undefined,
+    '/utils/login/login',
+    ['密码登录', { 输入手机号码: '13800000002', 输入密码: 'zentrovi1' }, '登录', '同意并登录'],
+    '/user/login',
+    { account: '13800000002' },
+    'AI简历',
+  ],
   ['signed out', worker, '/pagesUtils/sheZhi', ['退出登录'], '/user/logout', {}, '点击进行登录/注册'],
   [
     'fans of a name',
@@ -26,6 +36,53 @@ testRequests([
 ])
 
 testForms([
+  [
+    'sign-in by a code',
+    undefined,
+    '/utils/login/login',
+    [{ 输入手机号码: '13800000002', 输入验证码: '123456' }, '我已阅读并同意', '登录'],
+    '/user/mobilelogin',
+    { mobile: '13800000002', captcha: '123456' },
+  ],
+  [
+    'a team',
+    worker,
+    '/pagesUtils/banZuRenZheng',
+    [
+      { 请输入班组名称: '志强班组', 请输入班组人数: '8', 请输入班组介绍: '专做模板' },
+      '班组工种',
+      '木工班组',
+      '确定',
+      '班组区域',
+      '厦门',
+      '添加图片',
+      '下一步',
+    ],
+    '/yzlw/add_basic_info',
+    { name: '志强班组', people_num: '8', work_id: '122', city_id: 1146 },
+    '添加班组项目经验',
+  ],
+  [
+    'a project',
+    worker,
+    '/pagesM/xiangMuJingYan',
+    [
+      { 请填写项目名称: '跨海大桥' },
+      '开始时间',
+      '确定',
+      '结束时间',
+      '确定',
+      '职位名称',
+      '爬模工',
+      '项目描述',
+      { '': '负责主塔爬模' },
+      '保存',
+      '保存',
+    ],
+    '/user/add_user_project',
+    { title: '跨海大桥', desc: '负责主塔爬模', job: 123 },
+    '保存成功',
+  ],
   [
     'personal data',
     worker,
@@ -138,4 +195,33 @@ testForms([
     { pj_id: 1 },
     '删除成功',
   ],
+])
+
+test('nothing stays connected after signing out', async () => {
+  await open('/pagesUtils/sheZhi', worker)
+  expect(lines.size).toBe(1)
+  await take('退出登录')
+  expect(lines.size).toBe(0)
+})
+
+testLeaving([
+  ['a job', boss, '/pagesQ/faBuZhiWei', '兼职/零工'],
+  ['an expectation', worker, '/pagesM/qiuZhiQiWang', '零工/兼职'],
+  ['feedback', worker, '/pagesUtils/yiJianFanKui', { '': '想要夜间模式' }],
+  ['a rating', boss, '/pagesScoring/zpScoring?id=26', { '': '来得晚' }],
+])
+
+testRoads([
+  ['what a boss has', boss, '/pages/my/index', [], ['招聘工具', '人员管理', '访客数'], ['求职期望']],
+  ['what a worker has', worker, '/pages/my/index', [], ['求职工具', '求职期望', '已投简历'], ['人员管理']],
+  ['my own job', boss, '/pagesZ/fbZhaoPingXiangQin?id=1', [], ['关闭职位', '职位申请'], ['联系TA']],
+  [
+    'a chat of a boss',
+    boss,
+    '/pagesX/chat?conversationID=2',
+    [],
+    ['邀请接单', '求简历'],
+    ['申请接单 发简历'],
+  ],
+  ['a chat of a worker', worker, '/pagesX/chat?conversationID=1', [], ['申请接单', '发简历'], ['求简历']],
 ])

@@ -218,7 +218,8 @@ const texts = (element: Element) =>
 function find(name: string) {
   for (const layer of layers())
     for (const names of [labels, texts])
-      for (const element of layer.querySelectorAll('*'))
+      // A title is no button, though it may say the same.
+      for (const element of layer.querySelectorAll(':not(h1)'))
         if (names(element).includes(name) && isShown(element)) return element
   throw new Error(`There is no "${name}" in: ${screen()}`)
 }

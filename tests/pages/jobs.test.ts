@@ -6,6 +6,24 @@ const home = '/pages/index/index'
 const work = '/pages/zp/index'
 
 testRequests([
+  [
+    'the trades that a boss hires',
+    boss,
+    home,
+    ['添加工种', '钢筋工', '普工杂工', '小工', '确定'],
+    '/user/add_type_of_job_screening',
+    { work_id: '110,120,310,' },
+    '保存成功',
+  ],
+  [
+    'my jobs after one was closed',
+    boss,
+    '/pagesM/woDeFaBu',
+    ['招小工', '关闭职位', '返回'],
+    '/my/my_release_list',
+    { page: 1 },
+    '招小工 已关闭',
+  ],
   ['jobs near the phone', worker, home, ['附近'], '/zp/get_list_v2', { order: 2, userLatLng: position }],
   ['jobs of an expectation', worker, home, ['钢筋工'], '/zp/get_list_v2', { work_id: 110, city_id: 1146 }],
   ['job seekers of a trade', boss, home, ['模板木工'], '/qz/get_list_v2', { work_id: 120, city_id: 0 }],
@@ -75,6 +93,15 @@ const job = [
 const wages = expect.objectContaining({ work_id: 123, wages_unit: 2, wages: '50-100', settlement: [1] })
 
 testForms([
+  [
+    'a deleted job',
+    boss,
+    '/pagesZ/fbZhaoPingXiangQin?id=1',
+    ['关闭职位', ['删除', '删除']],
+    '/zp/delete_release',
+    { id: 1 },
+    '该职位已删除',
+  ],
   [
     'a new job',
     boss,

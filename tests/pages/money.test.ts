@@ -2,6 +2,35 @@ import { boss, worker } from '../../backend/testing'
 import { testForms, testRequests } from './app'
 
 testRequests([
+  [
+    'a boost that is paid in money',
+    worker,
+    '/pagesUtils/chatFreely',
+    ['立即购买', '确认支付'],
+    '/market_con/create_order',
+    { order_type: '1' },
+    '支付成功',
+  ],
+  [
+    'a bank card',
+    worker,
+    '/pagesIntegral/addBankCard',
+    [
+      {
+        请输入持卡人姓名: '林志强',
+        请输入持卡人身份证号: '350203198807251234',
+        请输入银行卡卡号: '6222021234567890128',
+        填写卡号后自动识别: '储蓄卡',
+      },
+      '下一步',
+      { 请输入手机号码: '13800000002' },
+      '获取验证码',
+      { 请输入验证码: '123456' },
+      '确认绑定',
+    ],
+    '/my/add_bank_card',
+    { mobile: '13800000002' },
+  ],
   ['what was paid out', boss, '/pagesIntegral/balanceMingXi', ['支出'], '/my/money_log_v2', { type: 2 }],
   [
     'what points were used for',
@@ -22,6 +51,69 @@ testRequests([
 ])
 
 testForms([
+  [
+    'urgent work',
+    worker,
+    '/pagesUtils/urgent',
+    ['添加加急范围', '福建省', '厦门', '确定', '3天', '确认加急'],
+    '/market_con/addMarketing',
+    { id: '5', time: 3, scope_of_urgent: '1146' },
+    '加急找活 - 3天',
+  ],
+  [
+    'a refreshed resume',
+    worker,
+    '/pagesUtils/refresh',
+    ['3天', '立即自动刷新'],
+    '/market_con/addMarketing',
+    { id: '6', time: '3' },
+    '刷新简历 -3天',
+  ],
+  [
+    'refreshed jobs',
+    boss,
+    '/pagesUtils/refresh',
+    ['立即自动刷新'],
+    '/market_con/addMarketing',
+    { id: '2', time: '1' },
+    '刷新职位',
+  ],
+  [
+    'calls',
+    worker,
+    '/pagesUtils/fastCard',
+    ['电话联系20人', ['立即购买', '确定']],
+    '/market_con/addMarketing',
+    { id: '7', person_count: 20 },
+    '电话联系 - 20人',
+  ],
+  [
+    'talks',
+    worker,
+    '/pagesUtils/chatFreely',
+    ['7天畅聊', '立即购买'],
+    '/market_con/addMarketing',
+    { id: '8', day: 7 },
+    '7天畅聊',
+  ],
+  [
+    'a job at the top',
+    boss,
+    '/pagesUtils/jobUp',
+    ['置顶48小时', '换岗位', '小工', '确认置顶', '添加置顶范围', '福建省', '厦门', '确定', '确认置顶'],
+    '/market_con/addMarketing',
+    { id: '1', time: '48', zp_id: 19, range_of_top: '1146', mode_of_entry_into_force: 0 },
+    '职位置顶 - 48小时',
+  ],
+  [
+    'the points of a task',
+    worker,
+    '/pagesIntegral/jiFenRenWu',
+    ['领 取', '立即收下'],
+    '/task/claim_task_credits',
+    { id: 4 },
+    '已完成',
+  ],
   [
     'points for money',
     boss,

@@ -5,6 +5,33 @@ const invited = ['赖福生']
 
 testRequests([
   [
+    'a call that was paid for',
+    worker,
+    '/pagesZ/zhaoPingXiangQin?id=4',
+    ['联系TA', '确定'],
+    '/tool/get_mobile',
+    { list_id: 4, list_type: 'zp' },
+    '13800000031',
+  ],
+  [
+    'an application that is refused',
+    boss,
+    '/pagesX/index',
+    ['叶志军', '拒绝'],
+    '/chat/cancel_order_taking',
+    { order_people_id: 1 },
+    '您已拒绝对方的接单申请',
+  ],
+  [
+    'a resume that is asked for',
+    boss,
+    '/pagesX/chat?conversationID=2',
+    ['求简历'],
+    '/chat/chat_resume_record_application',
+    { to_user_id: '2' },
+    '简历请求已发送',
+  ],
+  [
     'a first word',
     boss,
     '/pagesQ/quZhiRenXiangQing?id=5',
