@@ -1,3 +1,4 @@
+import { getToday } from '@/tool'
 import { boss, worker } from '../../backend/testing'
 import { testForms, testLeaving, testRequests, testRoads } from './app'
 
@@ -8,6 +9,7 @@ const members = '/gyq/detail/gyqInfo?id=1'
 const invite = '/gyq/index/addUser?GyqID=1'
 const jobs = '/pagesMyCircle/circleInformation?id=1'
 const rank = '/gyq/index/bestCircles?dayVal=2&cardTitle=personal'
+const requests = '/pagesX/ruquanshenqing?conversationID=1'
 const circle = (id: number) => `/gyq/index/index?id=${id}`
 const member = (is_mine: 0 | 1) => `/gyq/detail/gyDynamicInfo?gy_id=2&gyq_id=1&is_mine=${is_mine}`
 const form = (id: number) => `/pagesMyCircle/editCircle?id=${id}`
@@ -144,6 +146,14 @@ testRequests([
     '/gyq/my_release_list',
     { status_type: 4, gyq_id: '1' },
   ],
+  [
+    'the best circles of a month',
+    worker,
+    rank,
+    [getToday().slice(0, 7), '确定'],
+    '/gyq/ranking_list',
+    { time: getToday().slice(0, 7) },
+  ],
 ])
 
 testRoads([
@@ -171,6 +181,14 @@ testRoads([
   ],
   ['a personal circle', boss, '/gyq/creatingCircles/index', ['个人圈'], ['创建个人圈', '入圈费']],
   ['a job that is closed', boss, jobs, ['关闭职位'], ['圈子发布'], ['关闭职位']],
+  [
+    'a circle that was left',
+    worker,
+    mine,
+    ['我加入的', '退出圈子', '确定'],
+    ['我的圈子'],
+    ['厦门钢筋木工兄弟圈'],
+  ],
 ])
 
 testForms([
@@ -262,6 +280,42 @@ testForms([
     '/gyq/edit_gyq',
     { is_fee: 0 },
   ],
+  [
+    'circles that are left',
+    worker,
+    mine,
+    ['我加入的', '管理', '厦门钢筋木工兄弟圈', ['退出圈子', '确定']],
+    '/gyq/exit_gyq',
+    { gyq_id: 1 },
+  ],
+  [
+    'a member who is followed',
+    boss,
+    members,
+    ['关注'],
+    '/home/update_sub_user',
+    { sub_user_id: 2 },
+    '已关注',
+  ],
+  [
+    'a request that is refused',
+    boss,
+    requests,
+    ['拒绝'],
+    '/gyq/reject_join_personal_gyq',
+    { gyq_id: 1, user_id: 14 },
+    '已拒绝',
+  ],
+  [
+    'a request that is granted',
+    boss,
+    requests,
+    ['同意'],
+    '/gyq/agree_join_personal_gyq',
+    { gyq_id: 1, user_id: 14 },
+    '已同意',
+  ],
+  ['an invitation', worker, '/pagesX/gyqInvite', ['同意加入'], '/gyq/agree_gyq_invite', {}, '已同意'],
 ])
 
 testLeaving([['a circle', boss, form(1), { 给圈子起个名字: '钢筋木工之家' }]])

@@ -1,3 +1,4 @@
+import { expect } from 'vitest'
 import { boss, worker } from '../../backend/testing'
 import { testForms, testLeaving, testRequests, testRoads } from './app'
 
@@ -59,6 +60,7 @@ testRequests([
   ['own machines, to be deleted', boss, own, ['管理', '求租'], '/device/my_release', { type: 4 }],
   ['what was bought', boss, own, ['交易记录', '我买入的'], '/device/trade_list', { trade_type: 2 }],
   ['drafts of questions', worker, drafts, ['问答'], '/dxbox/get_list', { type: 'gyqTw' }],
+  ['wanted rentals', worker, more, ['求租'], '/device/get_list', { type: '4' }],
 ])
 
 testRoads([
@@ -190,6 +192,37 @@ testForms([
     '交易已取消',
   ],
   ['a trade that is deleted', boss, trades, [['删除订单', '确定']], '/device/order_del', {}, '删除成功'],
+  [
+    'a new machine for rent',
+    worker,
+    '/pagesEquipment/publish/index',
+    [
+      '设备出售',
+      '设备出租',
+      { 标题: '叉车出租', 描述: '车况好' },
+      '添加图片',
+      '设备地址',
+      '中山路步行街',
+      '确定',
+      '设备类型',
+      '挖掘机',
+      { 租赁价格: '300' },
+      '立即发布',
+    ],
+    '/device/release',
+    {
+      id: '',
+      type: '2',
+      title: '叉车出租',
+      content: '车况好',
+      price: '300',
+      price_unit: 2,
+      is_fee: 0,
+      imgs: [expect.any(String)],
+      position_name: '中山路步行街',
+    },
+    '发布成功',
+  ],
 ])
 
 testLeaving([['a machine', boss, listing(4), { 标题: '柳工铲车' }]])

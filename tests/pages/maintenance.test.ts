@@ -185,6 +185,32 @@ testForms([
     '/weixiu/edit_weixiu_auth',
     { id: 3, name: '叉车维修工', grade: 3, maintenance_categorys: '20053,20060,20061' },
   ],
+  [
+    'a new service',
+    worker,
+    '/pagesMaintenance/fbMaintenanceService',
+    [
+      { 服务标题: '叉车大修', 维修业务介绍: '上门' },
+      '添加图片',
+      '设备类型',
+      '工程机械维修工职业技能证书',
+      '叉车',
+      '保存',
+      { 请输入金额: '200' },
+      '立即发布',
+    ],
+    '/weixiu/add',
+    { name: '叉车大修', desc: '上门', amount: '200', amount_unit: '1', release_type: 1, work_id: '20053' },
+  ],
+  [
+    'a deposit',
+    16,
+    '/pagesCommon/myDeposit',
+    ['缴押金'],
+    '/order/weixiu_deposit_build_order',
+    {},
+    '确认支付',
+  ],
 ])
 
 testLeaving([

@@ -62,6 +62,7 @@ testRequests([
     '/bus_oppor/bus_oppor_user_list',
     { id: 3, type: '1' },
   ],
+  ['what people must have proved', boss, form, ['资质要求'], '/bus_oppor/qualification_config', { type: 2 }],
 ])
 
 testRoads([
@@ -153,7 +154,7 @@ testForms([
     'a range as its budget',
     boss,
     form,
-    ['项目预算', '50-100万元', '确定', '保存'],
+    ['项目预算', { 请输入金额: '80' }, '50-100万元', '确定', '保存'],
     '/bus_oppor/edit',
     { project_budget_type: '1', project_budget: '', pre_selection_id: 3 },
   ],
@@ -161,9 +162,9 @@ testForms([
     'an amount after a range',
     boss,
     form,
-    ['项目预算', '50-100万元', { 请输入金额: '80' }, '确定', '保存'],
+    ['项目预算', '50-100万元', { 请输入金额: '80' }, '万元', '确定', '保存'],
     '/bus_oppor/edit',
-    { project_budget_type: '0', project_budget: '80', pre_selection_id: '' },
+    { project_budget_type: '0', project_budget: '80', project_budget_unit: '1', pre_selection_id: '' },
   ],
   [
     'a longer text',

@@ -62,6 +62,15 @@ testRequests([
     '/gyq/get_comment_list',
     { comment_id: 16, last_id: 18 },
   ],
+  [
+    'the circles that a post can be for',
+    worker,
+    form,
+    ['关联圈子', '搜索', { 请输入圈子名称: '木工' }],
+    '/gyq/gyq_list',
+    { keyword: '木工', ks_type: 'wd_jr' },
+  ],
+  ['own questions', worker, '/pagesUtils/creative', ['提问'], '/gyq/my_dev_list', { type: 2 }],
 ])
 
 testRoads([
@@ -182,6 +191,7 @@ testForms([
     '/gyq/comment_workers',
     { workers_list_id: '3', content: '分段套', imgs: [expect.any(String)] },
   ],
+  ['an own post that is deleted', worker, '/pagesUtils/creative', [['删除', '删除']], '/gyq/del_my_dev', {}],
 ])
 
 testLeaving([

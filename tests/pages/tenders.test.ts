@@ -1,3 +1,4 @@
+import { getToday } from '@/tool'
 import { boss } from '../../backend/testing'
 import { testRequests } from './app'
 
@@ -72,5 +73,21 @@ testRequests([
     ['联系人'],
     '/bidding_snail/company_project_people_list',
     { company_id: '1' },
+  ],
+  [
+    'tenders of the last week',
+    boss,
+    list,
+    ['最新发布', '近一周'],
+    '/bidding_snail/list',
+    { end_time: getToday() },
+  ],
+  [
+    'what one of them took part in',
+    boss,
+    '/pagesInformation/qiYeDetails?id=1',
+    ['联系人', '陈晓岚'],
+    '/bidding_snail/company_project_list',
+    { company_id: 1, user_participate_id: 2 },
   ],
 ])
