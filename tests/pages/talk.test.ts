@@ -1,5 +1,7 @@
+import { expect, test, vi } from 'vitest'
+import { wait } from '@/tool'
 import { boss, worker } from '../../backend/testing'
-import { testForms, testRequests } from './app'
+import { lines, open, take, testForms, testRequests } from './app'
 
 const invited = ['赖福生']
 
@@ -183,3 +185,18 @@ testForms([
     '加入成功',
   ],
 ])
+
+test('many messages load the list of chats once, and none does under another page', async () => {
+  await open('/pagesX/index', worker)
+  const asked = vi.spyOn(globalThis, 'fetch')
+  async function hear() {
+    const data = JSON.stringify({ name: 'onConversationListUpdated', data: null })
+    for (let n = 0; n < 5; n++)
+      for (const line of lines) (line as EventTarget).dispatchEvent(new MessageEvent('message', { data }))
+    await wait(700)
+    return asked.mock.calls.filter(([address]) => String(address).includes('get_conversation_list')).length
+  }
+  expect(await hear()).toBe(1)
+  await take('系统消息')
+  expect(await hear()).toBe(1)
+})
