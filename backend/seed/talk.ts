@@ -154,7 +154,7 @@ export const posts: Written[] = [
   },
   { user: 32, text: '有没有湖南老乡在厦门的？周末一起聚聚，我带腊肉。', topics: ['老乡见老乡'] },
   {
-    user: 38,
+    user: 37,
     text: '刚学砌墙三个月，横平竖直还行，就是慢，一天才六百块砖。师傅说熟了就快，你们当初多久出师的？',
     question: '砌砖多久才能出师',
   },
@@ -248,7 +248,7 @@ export const posts: Written[] = [
     topics: ['班组长的一天'],
   },
   {
-    user: 41,
+    user: 22,
     text: '学电焊第一周，眼睛打了两次，终于焊出一条能看的缝。',
     pictures: [7],
     topics: ['新手学电焊'],
