@@ -1,6 +1,7 @@
 import { watch } from 'vue'
 import { loadCode } from '@/runtime/load'
 import type { Page } from '@/runtime/page'
+import { whenSettled } from '@/runtime/settled'
 import { draw, frontPage, openPages } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import { wait } from '@/tool'
@@ -63,7 +64,8 @@ async function find<Found>(look: () => Found | undefined) {
 async function fill(page: Page, typed: Typed[]) {
   for (const { name, place, text } of typed) {
     const field = (await find(() => partsOf(page, fields, name)[place])) as Field | undefined
-    if (!field || field.value === text) continue
+    // Its user may have gone on there.
+    if (!field || field.value === text || touched.has(field)) continue
     // As if the user came to the field: the page asks before this is lost.
     field.dispatchEvent(new FocusEvent('focusin', { bubbles: true }))
     field.value = text
@@ -89,15 +91,11 @@ function drawForm(top: Page) {
 }
 
 /** Other pages below the top one are drawn when the user goes back to them. */
-function fillPages({ pages }: Visit) {
-  for (const { address, typed } of pages) waiting.set(address, typed)
+function fillPages() {
   watch(
     frontPage,
     (page) => {
-      forgetClosed()
-      if (!page) return
-      drawForm(page)
-      const typed = waiting.get(page.address)
+      const typed = page && waiting.get(page.address)
       if (!typed) return
       waiting.delete(page.address)
       void fill(page, typed)
@@ -131,6 +129,15 @@ export function followVisit(visit?: Visit) {
   // What has been sent, or left, is over.
   watch(frontPage, () => (document.hidden ? keepVisit() : storage.remove('lastVisit')))
   if (!visit) return
-  fillPages(visit)
-  if (platform === 'android') void takePhoto(visit)
+  for (const { address, typed } of visit.pages) waiting.set(address, typed)
+  const followFront = (page?: Page) => {
+    forgetClosed()
+    if (page) drawForm(page)
+  }
+  watch(frontPage, followFront, { immediate: true })
+  // What the page loads first would undo it.
+  whenSettled(() => {
+    fillPages()
+    if (platform === 'android') void takePhoto(visit)
+  })
 }

@@ -69,7 +69,7 @@ test('a photo comes to the pictures before it, and what was on its way asks befo
   })
   const pictures = () => front(page).locator('figure:not(:has(figcaption))').count()
   await open(page, '/pagesUtils/yiJianFanKui')
-  await front(page).getByPlaceholder('请描述你遇到的问题').fill('地图上找不到我的工地')
+  await front(page).getByPlaceholder('请描述').fill('地图上找不到我的工地')
   await front(page).getByLabel('联系方式').fill(worker)
   await button(page, '添加图片').tap()
   await shown(page, '从相册选择').tap()
@@ -96,7 +96,7 @@ test.each([
   ['another reads nothing of it', '13800000003', ''],
 ])('a form whose session had ended before the app did: %s', async (_, mobile, text) => {
   const page = await smallPhone(worker)
-  const description = () => front(page).getByPlaceholder('请描述你遇到的问题')
+  const description = () => front(page).getByPlaceholder('请描述')
   await open(page, '/pagesUtils/yiJianFanKui')
   await description().fill('地图上找不到我的工地')
   await front(page).getByLabel('联系方式').fill(worker)
