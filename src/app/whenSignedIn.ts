@@ -16,8 +16,12 @@ export async function whenSignedIn(step: () => unknown) {
   else emit('signInNeeded', undefined)
 }
 
-/** The same for what calls, opens a chat or asks for money: on another page that would seem to be about something else. */
-export function whenSignedInHere(step: () => unknown) {
+/**
+ * The same for what calls, opens a chat or asks for money: on another page that would seem to be about something else. A
+ * step that loads code first asks `isHere` again.
+ */
+export function whenSignedInHere(step: (isHere: () => boolean) => unknown) {
   const asking = topPage()
-  return whenSignedIn(() => topPage() === asking && step())
+  const isHere = () => topPage() === asking
+  return whenSignedIn(() => isHere() && step(isHere))
 }

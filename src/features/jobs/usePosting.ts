@@ -52,8 +52,9 @@ export function usePosting({ closes }: { closes?: boolean } = {}) {
     /** Who has paid for the number keeps it. */
     canCall: computed(() => !isOwn.value && (isOpen.value || posting.value?.is_show_mobile === 1)),
     call: (type: 'zp' | 'gyq_zp', asks?: Asks) =>
-      whenSignedInHere(async () => {
+      whenSignedInHere(async (isHere) => {
         const { callOwner } = await loadCode(() => import('@/features/contact/contact'))
+        if (!isHere()) return
         const { users, ...post } = posting.value!
         return callOwner(
           { ...post, mobile: users.mobile },
@@ -65,8 +66,9 @@ export function usePosting({ closes }: { closes?: boolean } = {}) {
         )
       }),
     chat: () =>
-      whenSignedInHere(async () => {
+      whenSignedInHere(async (isHere) => {
         const { chatWithOwner } = await loadCode(() => import('@/features/contact/contact'))
+        if (!isHere()) return
         return chatWithOwner(posting.value!, posting.value!.list_type)
       }),
     /** What the share sheet offers. */

@@ -24,16 +24,18 @@ export function useSeekerPost() {
     change,
     isOwn,
     call: () =>
-      whenSignedInHere(async () => {
+      whenSignedInHere(async (isHere) => {
         const { callOwner } = await loadCode(() => import('@/features/contact/contact'))
+        if (!isHere()) return
         const { user_info, ...rest } = post.value!
         return callOwner({ ...rest, mobile: user_info.mobile }, 'qz', (mobile) =>
           change({ is_show_mobile: 1, user_info: { ...user_info, mobile } }),
         )
       }),
     chat: () =>
-      whenSignedInHere(async () => {
+      whenSignedInHere(async (isHere) => {
         const { chatWithOwner } = await loadCode(() => import('@/features/contact/contact'))
+        if (!isHere()) return
         return chatWithOwner(post.value!, 2)
       }),
     report() {
