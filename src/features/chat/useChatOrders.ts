@@ -101,7 +101,8 @@ export function useChatOrders({ place, changed, pay, peerId, agreed }: Options) 
     },
     /** After a lost answer or a refusal: the question goes if the order has moved on. */
     async look() {
-      const { data: order } = await apiPost('/order/get_order_details', { order_people_id: orders.sheet!.id })
+      const { sheet } = orders
+      const order = sheet && (await apiPost('/order/get_order_details', { order_people_id: sheet.id })).data
       if (order && (order.entry_time || !isOngoing(stepOfOrder(order)))) orders.closeSheet()
       return changed()
     },
