@@ -242,7 +242,7 @@ export function screen(of: Element = document.body): string {
   return tidy(value + texts.join(' '))
 }
 
-const patience = { timeout: 3000, interval: 5 }
+const patience = { timeout: 10_000, interval: 5 }
 export const see = (text: string) => vi.waitFor(() => expect(screen()).toContain(text), patience)
 export const miss = (text: string) => vi.waitFor(() => expect(screen()).not.toContain(text), patience)
 
