@@ -189,6 +189,14 @@ testRoads([
     ['我的圈子'],
     ['厦门钢筋木工兄弟圈'],
   ],
+  [
+    'the list after a change',
+    4,
+    mine,
+    ['编辑', { 给圈子起个名字: '挖机之家' }, '确认修改'],
+    ['我的圈子', '挖机之家'],
+  ],
+  ['a member at his work', worker, '/gyq/individual/details?id=1', ['陈建国'], ['圈友分', '联系TA']],
 ])
 
 testForms([

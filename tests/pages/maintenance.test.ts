@@ -77,6 +77,22 @@ testRoads([
     ['修改', { 服务标题: '叉车大修' }, '确认修改'],
     ['我的维修', '叉车大修'],
   ],
+  ['an own page', worker, '/pagesMaintenance/details?id=3', [], ['发布维修服务'], ['邀请接单', '联系TA']],
+  [
+    'an own certificate',
+    worker,
+    '/pagesUtils/weiXiuRenYuanRenZheng',
+    ['工程机械维修工职业技能证书'],
+    ['修改职业技能证书'],
+  ],
+  [
+    'an order that was agreed to',
+    worker,
+    `${orders}1`,
+    ['叉车维修保养', '同意接单'],
+    ['预定我的', '高空车故障检修'],
+    ['叉车维修保养'],
+  ],
 ])
 
 testForms([
@@ -210,6 +226,15 @@ testForms([
     '/order/weixiu_deposit_build_order',
     {},
     '确认支付',
+  ],
+  [
+    'one of a provider’s services',
+    boss,
+    '/pagesMaintenance/details?id=4',
+    ['邀请接单'],
+    '/weixiu/invitation_order',
+    { id: 1008 },
+    '已邀请',
   ],
 ])
 

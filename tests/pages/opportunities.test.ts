@@ -68,6 +68,14 @@ testRequests([
 testRoads([
   ['an own opportunity', boss, opportunity(4), [], ['修改', '关闭商机', '未发布到圈子'], ['查看联系方式']],
   ['one that has ended', 14, opportunity(7), [], ['该商机已关闭'], ['查看联系方式']],
+  [
+    'the list after one was deleted',
+    boss,
+    own,
+    ['五缘湾商业中心空调安装', '删除', '确定'],
+    ['我发布的'],
+    ['五缘湾商业中心空调安装'],
+  ],
 ])
 
 testForms([

@@ -83,9 +83,17 @@ testRequests([
     'a post that is shared',
     worker,
     '/gyq/detail/index?id=6',
-    ['分享', '微信朋友圈'],
+    ['分享', '微信朋友圈', '取消'],
     '/user/generate_wx_url',
     { path: '/gyq/detail/index', params: '{"id":"6","isShare":1}' },
+  ],
+  [
+    'a complaint of several',
+    worker,
+    '/wageArrears/complainantRecords',
+    ['赖大勇'],
+    '/unpaid_salary/detail',
+    { id: '2' },
   ],
 ])
 
