@@ -38,15 +38,14 @@ async function before() {
 }
 
 async function start() {
-  const visit = onPhone ? (await import('./phone/lastVisit')).resumeVisit() : undefined
+  const followVisit = onPhone && (await import('./phone/lastVisit')).resumeVisit()
   const app = createApp(App)
   app.mount('#app')
   const pages = document.getElementById('pages')!
   const started = await startPages(app, pages, { findRoute, home: '/pages/index/index', quit, before })
   if (!started) return
   // Before anything is tapped on what has come back.
-  if (onPhone)
-    void loadCode(() => import('./phone/comeback'), Infinity).then(({ followVisit }) => followVisit(visit))
+  if (followVisit) void followVisit()
   whenSettled(() => {
     // Spares the first tap the wait.
     void loadTable().catch(() => {})

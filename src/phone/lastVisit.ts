@@ -1,5 +1,5 @@
+import { loadCode } from '@/runtime/load'
 import { storage } from '@/runtime/storage'
-import { onPhone } from './device'
 import { heldBefore } from './held'
 import { appVersion } from './system'
 
@@ -34,17 +34,25 @@ declare global {
 
 const LONG_ABSENCE = 3_600_000
 
-/** Lets the app begin where it was ended, unless that was long ago and nothing was typed. Answers what to fill in. */
-export function resumeVisit() {
+/** Where the app was ended, unless that was long ago and nothing was filled in. */
+function takeVisit() {
   const visit = storage.get('lastVisit')
   storage.remove('lastVisit')
-  if (!onPhone || !visit) return
+  if (!visit) return
   // A newer app may have other forms.
   if (visit.appVersion !== appVersion) for (const page of visit.pages) delete page.held
   const isWritten = visit.pages.some(({ typed, held }) => typed.length || held?.some((part) => part !== null))
   if (Date.now() - visit.at > LONG_ABSENCE && !isWritten) return
-  for (const { address, held } of visit.pages) if (held) heldBefore.set(address, held)
-  // The pages come back as they do after a reload.
-  history.replaceState({ depth: 1, pages: visit.pages.map(({ address }) => address) }, '')
   return visit
+}
+
+/** Lets the app begin where it was ended. Answers what is left to do once its pages are open. */
+export function resumeVisit() {
+  const visit = takeVisit()
+  if (visit) {
+    for (const { address, held } of visit.pages) if (held) heldBefore.set(address, held)
+    // The pages come back as they do after a reload.
+    history.replaceState({ depth: 1, pages: visit.pages.map(({ address }) => address) }, '')
+  }
+  return async () => (await loadCode(() => import('./comeback'), Infinity)).followVisit(visit)
 }
