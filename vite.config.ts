@@ -220,6 +220,7 @@ export default defineConfig({
           execArgv: ['--no-experimental-require-module'],
           testTimeout: 60_000,
           hookTimeout: 60_000,
+          expect: { poll: { timeout: 10_000 } },
         },
       },
       {

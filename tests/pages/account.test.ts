@@ -1,10 +1,27 @@
 import { boss, worker } from '../../backend/testing'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { lines, open, take, testForms, testLeaving, testRequests, testRoads } from './app'
 
 const resume = '/pagesUtils/zaiXianJianLi'
 
 testRequests([
+  [
+    'a code for a new password',
+    worker,
+    '/pagesXiuGai/xiuGaiMiMa',
+    [{ 输入手机号码: '13800000002' }, '获取验证码'],
+    '/sms/send',
+    { mobile: '13800000002', event: 'resetpwd' },
+  ],
+  [
+    'who is no longer known by his name',
+    worker,
+    '/pagesUtils/authentication',
+    ['实名认证', '解除实名', '确定'],
+    '/tool/cancel_sf_auth',
+    {},
+    '已解除实名认证',
+  ],
   [
     'sign-in by a password',
     undefined,
@@ -36,6 +53,15 @@ testRequests([
 ])
 
 testForms([
+  [
+    'somebody followed no more',
+    worker,
+    '/pagesUtils/fenSiHeGuanZhu',
+    [['已关注', '不再关注']],
+    '/home/update_sub_user',
+    { sub_user_id: 9 },
+    '已取消关注',
+  ],
   [
     'sign-in by a code',
     undefined,
@@ -137,6 +163,7 @@ testForms([
     ['离职-随时到岗', '在职-考虑机会'],
     '/user/userinfo_edit',
     { job_status: 2 },
+    '求职状态 在职-考虑机会',
   ],
   [
     'the other role',
@@ -197,9 +224,11 @@ testForms([
   ],
 ])
 
-test('nothing stays connected after signing out', async () => {
+test('who signs in is connected, and nothing stays so after signing out', async () => {
+  await open('/utils/login/login')
+  await take('密码登录', { 输入手机号码: '13800000002', 输入密码: 'zentrovi1' }, '登录', '同意并登录')
+  await vi.waitFor(() => expect(lines.size).toBe(1))
   await open('/pagesUtils/sheZhi', worker)
-  expect(lines.size).toBe(1)
   await take('退出登录')
   expect(lines.size).toBe(0)
 })
@@ -212,6 +241,15 @@ testLeaving([
 ])
 
 testRoads([
+  [
+    'a job for a visitor',
+    undefined,
+    '/pagesZ/zhaoPingXiangQin?id=1',
+    ['联系TA', '其他手机号登录'],
+    ['密码登录'],
+    [],
+  ],
+  ['where a boss publishes', boss, '/pages/index/index', ['发招聘'], ['发布职位'], []],
   ['what a boss has', boss, '/pages/my/index', [], ['招聘工具', '人员管理', '访客数'], ['求职期望']],
   ['what a worker has', worker, '/pages/my/index', [], ['求职工具', '求职期望', '已投简历'], ['人员管理']],
   ['my own job', boss, '/pagesZ/fbZhaoPingXiangQin?id=1', [], ['关闭职位', '职位申请'], ['联系TA']],

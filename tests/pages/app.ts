@@ -25,6 +25,8 @@ export let backend: Awaited<ReturnType<typeof startBackend>>
 
 /** What the app has asked for since the page was opened. */
 let requests: { path: string; body: unknown }[] = []
+const patience = { timeout: 10_000, interval: 5 }
+
 /** What has yet to come. */
 let awaited = 0
 function waitFor<Answer>(answer: Promise<Answer>) {
@@ -106,6 +108,8 @@ beforeEach(async () => {
   await backend.server.ready()
 })
 afterEach(async () => {
+  // A line follows its card a moment later.
+  await vi.waitFor(() => expect(storage.get('unsentMessages')).toBe(''), patience)
   answers = false
   globalData.MyImChat?.destroy()
   await relaunch('/pagesM/accountSecurity')
@@ -184,8 +188,10 @@ export async function open(address: string, as?: number) {
   }
   answers = true
   setRoleTab(storage.get('roleStatus'))
-  expect(await relaunch(address), `${address} opens`).toBe(true)
+  // A page that heard of the connection would load again, and hide that it didn't by itself.
   if (as) await startImChat()
+  await settle()
+  expect(await relaunch(address), `${address} opens`).toBe(true)
   await settle()
 }
 
@@ -242,7 +248,6 @@ export function screen(of: Element = document.body): string {
   return tidy(value + texts.join(' '))
 }
 
-const patience = { timeout: 10_000, interval: 5 }
 export const see = (text: string) => vi.waitFor(() => expect(screen()).toContain(text), patience)
 export const miss = (text: string) => vi.waitFor(() => expect(screen()).not.toContain(text), patience)
 

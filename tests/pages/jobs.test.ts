@@ -94,6 +94,15 @@ const wages = expect.objectContaining({ work_id: 123, wages_unit: 2, wages: '50-
 
 testForms([
   [
+    'a favourite no more',
+    worker,
+    '/pagesX/personalInformation?id=1',
+    ['取消收藏'],
+    '/tool/delete_collection',
+    { list_id: 1 },
+    '已取消收藏',
+  ],
+  [
     'a deleted job',
     boss,
     '/pagesZ/fbZhaoPingXiangQin?id=1',

@@ -3,6 +3,15 @@ import { testForms, testRequests } from './app'
 
 testRequests([
   [
+    'points that are paid for',
+    boss,
+    '/pagesIntegral/rechargeAmount',
+    ['500积分', '立即充值 ￥50', '确认支付'],
+    '/order/recharge_score_pay',
+    { order_type: 1 },
+    '支付成功',
+  ],
+  [
     'a boost that is paid in money',
     worker,
     '/pagesUtils/chatFreely',

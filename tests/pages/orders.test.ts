@@ -6,6 +6,24 @@ const workerCentre = '/pagesM/qzJieDanShenQing'
 
 testRequests([
   [
+    'why a taken job is cancelled',
+    worker,
+    workerCentre,
+    ['已完成', '取消接单', '距离太远', '确认提交'],
+    '/order/add_cancel_info',
+    { cancel_reason_id: 3 },
+    '提交成功',
+  ],
+  [
+    'an applicant for a job',
+    boss,
+    '/pagesM/woDeFaBu',
+    ['去看看', '拒绝'],
+    '/chat/cancel_order_taking',
+    { order_people_id: 1 },
+    '拒绝成功',
+  ],
+  [
     'orders of a name',
     boss,
     bossCentre,

@@ -1,11 +1,21 @@
 import { expect, test, vi } from 'vitest'
+import { storage } from '@/runtime/storage'
 import { wait } from '@/tool'
 import { boss, worker } from '../../backend/testing'
-import { lines, open, take, testForms, testRequests } from './app'
+import { backend, lines, open, screen, see, sent, take, testForms, testRequests, type Step } from './app'
 
 const invited = ['赖福生']
 
 testRequests([
+  [
+    'a resume from the assistant',
+    worker,
+    '/aiResume/index',
+    [{ '': '我会模板，月薪8000' }, '发送'],
+    '/ai_mo/get_resume_message_id',
+    { message: '我会模板，月薪8000' },
+    '一键填入简历',
+  ],
   [
     'a call that was paid for',
     worker,
@@ -123,6 +133,15 @@ testRequests([
 
 testForms([
   [
+    'a job that is reported',
+    worker,
+    '/pagesZ/juBao?id=1',
+    [{ 请输入举报原因: '假招聘' }, '提交'],
+    '/tool/report',
+    { list_id: 1, desc: '假招聘' },
+    '举报成功',
+  ],
+  [
     'a new phrase',
     boss,
     '/pagesX/guanLiChangYongYu',
@@ -199,4 +218,39 @@ test('many messages load the list of chats once, and none does under another pag
   expect(await hear()).toBe(1)
   await take('系统消息')
   expect(await hear()).toBe(1)
+})
+
+/** What somebody reads last in his chats. */
+const lastWords = async (as: number) =>
+  (await backend.get('/chat/get_conversation_list', {}, as))[0]!.lastMessage.messageForShow
+
+test.each<[who: number, page: string, steps: Step[], other: number, words: string]>([
+  [boss, '/pagesM/zpJieDanShenQing', ['委婉拒绝'], 16, '对方已拒绝您的接单申请'],
+  [boss, '/pagesM/zpJieDanShenQing', ['邀请中', '取消接单', '岗位已招满', '确认提交'], 18, '对方已取消邀请'],
+  [boss, '/pagesM/renYuanGuanLi', ['分享职位', '小工', '确认分享'], worker, '招聘职位数据'],
+  [worker, '/pagesCommon/orderOngoing?order_people_id=34', ['拒绝'], 27, '对方已拒绝您的接单邀请'],
+  [worker, '/pagesM/qzJieDanShenQing', ['申请中', '取消接单', '距离太远', '确认提交'], 31, '对方已取消申请'],
+])('what %s does on %s with %s reaches the other side', async (who, page, steps, other, words) => {
+  await open(page, who)
+  await take(...steps)
+  await expect.poll(() => lastWords(other)).toBe(words)
+})
+
+test('a worker hands his resume to the boss who asks for it', async () => {
+  await open(`/pagesX/chat?conversationID=${worker}`, boss)
+  await take('求简历')
+  await expect.poll(() => lastWords(worker)).toBe('请求简历提醒')
+  await open(`/pagesX/chat?conversationID=${boss}`, worker)
+  await take('同意')
+  await expect.poll(() => lastWords(boss)).toBe('对方的简历已发送给您')
+  expect(sent('/chat/chat_resume_record_operation')).toMatchObject({ status: 1 })
+  await open(`/pagesX/chat?conversationID=${worker}`, boss)
+  await see('对方的简历已发送给您')
+})
+
+test('what is typed in a chat stays until it has left', async () => {
+  await open(`/pagesX/chat?conversationID=${worker}`, boss)
+  storage.remove('token')
+  await take({ 新消息: '明天来吗' }, '发送')
+  expect(screen()).toContain('明天来吗')
 })
