@@ -54,6 +54,34 @@ testRequests([
 
 testForms([
   [
+    'that he works',
+    worker,
+    '/pages/my/index',
+    ['设置状态', '工作中'],
+    '/user/changingUnemployedState',
+    { unemployed_status: 2 },
+  ],
+  [
+    'a company',
+    boss,
+    '/pagesM/companyIntroduction',
+    [
+      { 请输入公司名称: '鹭安劳务' },
+      '公司规模',
+      '20-99人',
+      '确定',
+      '公司介绍',
+      { '': '专做土建劳务' },
+      '保存',
+      '公司地址',
+      '中山路步行街',
+      '确定',
+      '保存',
+    ],
+    '/my/company_introduction_edit',
+    { companyTitle: '鹭安劳务', introduce: '专做土建劳务' },
+  ],
+  [
     'somebody followed no more',
     worker,
     '/pagesUtils/fenSiHeGuanZhu',

@@ -133,6 +133,15 @@ testRequests([
 
 testForms([
   [
+    'a resume that the assistant fills in',
+    worker,
+    '/aiResume/index',
+    [{ '': '我会模板，月薪8000' }, '发送', ['一键填入简历', '确认']],
+    '/ai_mo/one_click_fill',
+    {},
+    '一键填入简历成功',
+  ],
+  [
     'a job that is reported',
     worker,
     '/pagesZ/juBao?id=1',
@@ -228,6 +237,7 @@ test.each<[who: number, page: string, steps: Step[], other: number, words: strin
   [boss, '/pagesM/zpJieDanShenQing', ['委婉拒绝'], 16, '对方已拒绝您的接单申请'],
   [boss, '/pagesM/zpJieDanShenQing', ['邀请中', '取消接单', '岗位已招满', '确认提交'], 18, '对方已取消邀请'],
   [boss, '/pagesM/renYuanGuanLi', ['分享职位', '小工', '确认分享'], worker, '招聘职位数据'],
+  [boss, '/pagesX/groupChat?conversationID=1', [{ 新消息: '大家好' }, '发送'], worker, '陈建国: 大家好'],
   [worker, '/pagesCommon/orderOngoing?order_people_id=34', ['拒绝'], 27, '对方已拒绝您的接单邀请'],
   [worker, '/pagesM/qzJieDanShenQing', ['申请中', '取消接单', '距离太远', '确认提交'], 31, '对方已取消申请'],
 ])('what %s does on %s with %s reaches the other side', async (who, page, steps, other, words) => {
