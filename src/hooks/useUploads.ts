@@ -149,7 +149,7 @@ export function useUploads(
     follow(addresses: () => string[]) {
       restore(addresses())
       watch(addresses, (newer, older) => {
-        if (older.join() !== items.map(({ address }) => address).join()) return
+        if (!isSame(older, addressesOf(items))) return
         restore(newer)
         keepKnown()
       })

@@ -1,5 +1,6 @@
+import type { Route } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { ask, backend, front, open, phone, shown, signIn } from './phone'
+import { addPictures, ask, backend, front, open, phone, shown, signIn } from './phone'
 
 test('a newcomer tells who he is, what he wants and what he has built, and a boss finds him by it', async () => {
   const worker = await phone()
@@ -105,4 +106,26 @@ test('what is edited is still there after a reload, and saving it adds nothing a
   await worker.waitForURL((url) => !url.hash.includes('geRenXinXi'))
   expect(known.every(Boolean)).toBe(true)
   expect(faces()).toEqual(known)
+})
+
+test("a company's only picture is saved though it is still on its way when its boss taps the button", async () => {
+  const boss = await phone({ mobile: '13800000001' })
+  const row = (label: string) => front(boss).locator('.input-item', { hasText: label })
+  await open(boss, '/pagesM/companyIntroduction')
+  await boss.getByPlaceholder('请输入公司名称').fill('顺达架业')
+  await row('公司地址').tap()
+  await boss.getByRole('dialog', { name: '选择位置' }).getByText('确定').tap()
+  await row('公司介绍').tap()
+  await front(boss).locator('textarea').fill('自有外架班组')
+  await shown(boss, '保存').last().tap()
+  await row('公司介绍').getByText('自有外架班组').waitFor()
+
+  const uploading = new Promise<Route>((begin) => void boss.route('**/common/upload', begin))
+  await addPictures(boss, 'yard.png')
+  const upload = await uploading
+  await shown(boss, '保存').tap()
+  await boss.getByText('请稍后').waitFor()
+  await upload.continue()
+  await shown(boss, '保存成功').waitFor()
+  expect(backend.store.companies.get(1)?.introduction?.companyImgs).toHaveLength(1)
 })
