@@ -49,11 +49,13 @@ async function openOnPhone(path: string) {
   }
 }
 
-/** Shows a document, by what `saveDocument` answered, in the phone's own viewer. A browser without one keeps it. */
+/**
+ * Shows a document, by what `saveDocument` answered, in the phone's own viewer. A browser keeps it that has none, or opens
+ * nothing so long after the tap.
+ */
 export async function openDocument(address: string, name: string) {
   if (onPhone) return openOnPhone(address)
-  if (!navigator.pdfViewerEnabled) keep(address, name)
-  else if (!window.open(address)) throw new Error('No viewer')
+  if (!navigator.pdfViewerEnabled || !window.open(address)) keep(address, name)
 }
 
 /** The same for a document that isn't kept. A browser shows PDF files alone: it keeps the others among its downloads. */
