@@ -29,6 +29,8 @@ test('a post goes out once though its answer got lost, and who reads its topic c
   const posts = front(worker).locator('.list-card', { hasText: words })
   await posts.locator('.post-pictures > img').nth(2).waitFor()
   expect(await posts.count()).toBe(1)
+  const topics = ['晒晒今天的工地伙食']
+  expect(backend.store.circlePosts.all.at(-1)).toMatchObject({ topics, place: { name: expect.any(String) } })
 
   const boss = await phone({ mobile: '13800000001' })
   await open(boss, '/gyq/topic/index')

@@ -144,7 +144,9 @@ vi.stubGlobal(
       this.headers[name] = value
     }
     abort() {}
-    async send(form: FormData) {
+    async send(form?: FormData) {
+      // The cropper looks at its picture, which shows nothing here.
+      if (!form) return
       const body = new Response(form)
       const upload = backend.server.inject({
         method: 'POST',

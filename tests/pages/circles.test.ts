@@ -110,9 +110,9 @@ testRequests([
     'members without work, by their trade',
     worker,
     '/gyq/individual/details?id=1',
-    ['待业中'],
+    ['泥瓦工', '待业中'],
     '/gyq/gyq_user_list',
-    { job_status: 2 },
+    { job_status: 2, work_id: 13 },
   ],
   [
     'the latest members',
@@ -324,6 +324,27 @@ testForms([
     '已同意',
   ],
   ['an invitation', worker, '/pagesX/gyqInvite', ['同意加入'], '/gyq/agree_gyq_invite', {}, '已同意'],
+  [
+    'a new circle',
+    boss,
+    '/pagesMyCircle/addCircle?type=2',
+    [
+      { 给圈子起个名字: '老乡圈' },
+      '请选择圈子归属区域',
+      '中山路步行街',
+      '确定',
+      '介绍一下圈子，让更多工友加入',
+      { '': '一起干活' },
+      '确定',
+      '添加图片',
+      '取消',
+      '有入圈费',
+      { 请输入每人的入圈费: '8' },
+      '创建',
+    ],
+    '/gyq/create_gyq',
+    { type: 2, title: '老乡圈', desc: '一起干活', is_fee: 1, fee: '8', position_name: '中山路步行街' },
+  ],
 ])
 
 testLeaving([['a circle', boss, form(1), { 给圈子起个名字: '钢筋木工之家' }]])

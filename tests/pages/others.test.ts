@@ -7,6 +7,7 @@ const search = '/utils/search'
 const kept = '/pagesUtils/shoucang'
 const complaint = (id: number) => `/wageArrears/complainDetail?id=${id}`
 const reason = (words: string) => ({ '提供更多信息有助于举报被快速处理~': words })
+const lastYear = new Date().getFullYear() - 1
 const feedback = { '请描述您遇到的问题或建议，越详细越好': '太慢', 联系方式: '13800000002' }
 
 testRequests([
@@ -204,6 +205,7 @@ testForms([
       '中山路步行街',
       '确定',
       '开始日期',
+      `${lastYear}年`,
       '确定',
       '结束日期',
       '确定',
@@ -211,7 +213,13 @@ testForms([
       '确认提交',
     ],
     '/unpaid_salary/add',
-    { type: 1, name: '鹭岛建筑', be_contact_number: '13800000071', amount: '3600' },
+    {
+      type: 1,
+      name: '鹭岛建筑',
+      be_contact_number: '13800000071',
+      amount: '3600',
+      start_time: expect.stringContaining(`${lastYear}`),
+    },
     '提交成功',
   ],
 ])

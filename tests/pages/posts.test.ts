@@ -180,7 +180,12 @@ testForms([
     `${form}?id=2&type=dynamic&doType=edit`,
     ['发布'],
     '/gyq/release_workers',
-    { cg_id: '2', is_release: 1, address_name: '五缘湾商业中心' },
+    {
+      cg_id: '2',
+      is_release: 1,
+      address_name: '五缘湾商业中心',
+      files_url: expect.stringContaining('/uploads/'),
+    },
     '发布成功',
   ],
   [
