@@ -154,6 +154,14 @@ testRequests([
     '/gyq/ranking_list',
     { time: getToday().slice(0, 7) },
   ],
+  [
+    'a circle of the list',
+    worker,
+    network,
+    ['厦门钢筋木工兄弟圈'],
+    '/gyq/personal_gyq_detail',
+    { gyq_id: '1' },
+  ],
 ])
 
 testRoads([

@@ -62,6 +62,7 @@ testRequests([
     '/weixiu/detail_get_evaluation_list',
     { wx_id: '1', type: 1 },
   ],
+  ['a provider of the list', boss, home, ['水生机械维修'], '/weixiu/detail_v2', { wx_id: '1' }],
 ])
 
 testRoads([

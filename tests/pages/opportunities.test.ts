@@ -63,6 +63,14 @@ testRequests([
     { id: 3, type: '1' },
   ],
   ['what people must have proved', boss, form, ['资质要求'], '/bus_oppor/qualification_config', { type: 2 }],
+  [
+    'an opportunity of the list',
+    worker,
+    home,
+    ['集美软件园三期外墙保温分包'],
+    '/bus_oppor/detail',
+    { id: '1' },
+  ],
 ])
 
 testRoads([

@@ -71,6 +71,14 @@ testRequests([
     { keyword: '木工', ks_type: 'wd_jr' },
   ],
   ['own questions', worker, '/pagesUtils/creative', ['提问'], '/gyq/my_dev_list', { type: 2 }],
+  [
+    'a post of the list',
+    worker,
+    square,
+    ['集美这边主体封顶了，感谢各位兄弟三个月的拼搏，晚上加菜！'],
+    '/gyq/detail',
+    { list_id: '1' },
+  ],
 ])
 
 testRoads([
@@ -78,6 +86,7 @@ testRoads([
   ['who asks before a follow ends', worker, topic, ['已关注'], ['不再关注该话题？']],
   ['an answer', boss, question, ['详情'], ['人赞同', '先绑梁底筋']],
   ['a post with its topic', worker, topic, ['发布'], ['#晒晒今天的工地伙食#']],
+  ['a question of a list', worker, '/pagesUtils/creative', ['提问', '梁柱节点箍筋太密怎么绑'], ['写回答']],
 ])
 
 testForms([
