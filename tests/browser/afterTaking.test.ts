@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { Page, Route } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { addPictures, ask, button, front, loseAnswer, open, operator, phone } from './phone'
 
@@ -70,9 +70,21 @@ test('a liable boss cancels, the worker disagrees, the platform decides, and the
   await see(worker, '总支付介绍费金额')
   await tap(worker, '不同意')
   await front(worker).getByRole('textbox').fill('已经买好车票')
+  let refusals = 0
+  worker.on('request', (request) => void (request.url().endsWith('/order/examine_and_approve') && refusals++))
+  const uploading = new Promise<Route>((begin) => void worker.route('**/common/upload', begin))
+  await addPictures(worker, 'ticket.png')
+  const upload = await uploading
+  await tap(worker, '确认')
+  await worker.getByText('请稍后').waitFor()
+  await tap(worker, '取消')
+  await upload.continue()
+  await worker.getByText('请稍后').waitFor({ state: 'detached' })
+  await tap(worker, '不同意')
   await loseAnswer(worker, '/order/examine_and_approve')
   await tap(worker, '确认')
   await see(worker, '平台介入中')
+  expect(refusals).toBe(1)
   expect(await front(worker).getByText('已同意申请').count()).toBe(0)
 
   await operator(`cancellation/${cancelId}/pass`)
