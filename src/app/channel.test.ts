@@ -32,7 +32,11 @@ server.on('connection', (socket) => {
 
 /** Real time, for the network: the app's clock stands still meanwhile. */
 async function until(done: () => unknown) {
-  while (!done()) await setImmediate()
+  const latest = performance.now() + 5000
+  while (!done()) {
+    expect(performance.now(), 'waits too long').toBeLessThan(latest)
+    await setImmediate()
+  }
 }
 
 /** Resolves with the new connection once it has signed in and every other one is closed. */
