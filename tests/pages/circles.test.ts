@@ -205,6 +205,7 @@ testRoads([
     ['我的圈子', '挖机之家'],
   ],
   ['a member at his work', worker, '/gyq/individual/details?id=1', ['陈建国'], ['圈友分', '联系TA']],
+  ['a member whom another one opens', worker, members, ['陈建国', '更多'], ['举报'], ['移出圈子']],
 ])
 
 testForms([

@@ -237,6 +237,19 @@ testForms([
     { id: 1008 },
     '已邀请',
   ],
+  [
+    'other hours and another area',
+    worker,
+    '/pagesMaintenance/weixiuHomeMsg',
+    ['服务时段', '全天', '确定', '服务区域', '全部', '确定', '保存'],
+    '/weixiu/operation_home_page_info',
+    {
+      business_start_time: '00:00',
+      business_end_time: '23:59',
+      service_area_type: '2',
+      service_district_county_city_ids: '',
+    },
+  ],
 ])
 
 testLeaving([
