@@ -3,10 +3,6 @@ import { storage } from '@/runtime/storage'
 import { globalData } from './globalData'
 
 declare global {
-  interface AppStorage {
-    /** Whose session it is, or was, also once the app has started anew. Missing after he has signed out. */
-    lastUser: number
-  }
   interface AppEvents {
     /** A session was taken over or begun: pages load again as that user. */
     login_before: { msg: string }
@@ -22,7 +18,6 @@ export function autoLogin() {
 export function syncLoginState() {
   globalData.userInfo = storage.get('userInfo')
   globalData.token = storage.get('token')
-  if (globalData.userInfo) storage.set('lastUser', globalData.userInfo.id)
   emit('login_before', { msg: '已自动登录完成' })
   storage.remove('is_auth')
 }

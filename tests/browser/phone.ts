@@ -83,8 +83,13 @@ export async function phone({ mobile, fresh }: Owner = {}): Promise<Page> {
     const reply = await context.request.post(`${address}/api/user/login`, {
       data: { account: mobile, password: 'zentrovi1' },
     })
-    const { data } = (await reply.json()) as { data: { token: string; role_status: number } }
-    Object.assign(stored, { token: data.token, userInfo: data, roleStatus: data.role_status })
+    const { data } = (await reply.json()) as { data: { token: string; id: number; role_status: number } }
+    Object.assign(stored, {
+      token: data.token,
+      userInfo: data,
+      lastUser: data.id,
+      roleStatus: data.role_status,
+    })
   }
   const page = await context.newPage()
   await page.goto(`${address}/wxapp/static/img/zentrovi_logo.png`)

@@ -16,6 +16,8 @@ declare global {
   interface AppStorage {
     /** The Home tab greets a new user. */
     newUserLayerOverlay: boolean
+    /** Whose session it is, or was, also once the app has started anew. Missing after he has signed out. */
+    lastUser: number
   }
   interface AppEvents {
     /** What shows is out of date, as after a sign-in: it loads again. */
@@ -32,6 +34,7 @@ export type SignInWay = 'oneClick' | 'password' | 'sms' | 'wechat' | 'binding' |
 export function beginSession(user: SessionUser) {
   storage.set('token', user.token)
   storage.set('userInfo', user)
+  storage.set('lastUser', user.id)
   storage.set('roleStatus', user.role_status)
   setRoleTab(user.role_status)
   rememberAccount(user)
