@@ -2,7 +2,7 @@ import { watch } from 'vue'
 import { loadCode } from '@/runtime/load'
 import type { Page } from '@/runtime/page'
 import { whenSettled } from '@/runtime/settled'
-import { draw, frontPage, openPages } from '@/runtime/stack'
+import { draw, frontPage, openPages, topPage } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import { wait } from '@/tool'
 import { heldBefore, heldOn } from './held'
@@ -81,13 +81,17 @@ function forgetClosed() {
 }
 
 /** The page on top may be about a part of the form below it, which takes over what is saved there. */
-function drawForm(top: Page) {
+async function drawForm(top: Page) {
   const below = openPages().at(-2)
   if (!below || !heldBefore.has(below.address)) return
-  void draw(below)
   // Its user had come to it before: what it holds without the part is what it began with.
   const touch = () => below.element?.dispatchEvent(new FocusEvent('focusin'))
   top.element!.addEventListener('pointerdown', touch, { capture: true })
+  await draw(below)
+  // What it is about is gone: drawn when its user comes to it, it says so and closes, which it can't do down there.
+  if ((await below.complete) !== false || topPage() === below) return
+  below.close()
+  below.element = undefined
 }
 
 /** Other pages below the top one are drawn when the user goes back to them. */
@@ -132,7 +136,7 @@ export function followVisit(visit?: Visit) {
   for (const { address, typed } of visit.pages) waiting.set(address, typed)
   const followFront = (page?: Page) => {
     forgetClosed()
-    if (page) drawForm(page)
+    if (page) void drawForm(page)
   }
   watch(frontPage, followFront, { immediate: true })
   // What the page loads first would undo it.

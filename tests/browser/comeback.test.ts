@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { leaveApp, openOnPhone, type Answers } from './bridge'
-import { button, endSession, front, open, phone, shown, signIn } from './phone'
+import { backend, button, endSession, front, open, phone, shown, signIn } from './phone'
 
 const worker = '13800000002'
 
@@ -110,11 +110,52 @@ test.each([
   await expect.poll(() => description().inputValue()).toBe(text)
 })
 
+test('a text comes back before its record does, and still asks before it is lost', async () => {
+  const page = await smallPhone(worker)
+  await open(page, '/pagesM/geRenYouShi')
+  await front(page).getByPlaceholder('丰富的个人优势').fill('会看图纸')
+  await end(page)
+  await front(page).getByText('4/1500').waitFor()
+  await back(page)
+  await shown(page, '还没有保存').waitFor()
+})
+
+test('a form whose record is gone meanwhile closes once its user is back from the page of a part', async () => {
+  const page = await smallPhone(worker)
+  const { opportunities } = backend.store
+  const { id } = opportunities.find(({ userId }) => userId === 2)!
+  await open(page, `/pagesB/fbBusinessOpt?id=${id}`)
+  await front(page).getByText('商机名称').first().tap()
+  await front(page).getByPlaceholder('请填写商机名称').fill('木工班组')
+  opportunities.remove(id)
+  await end(page)
+  await page.getByText('该商机已被删除').waitFor()
+  await shown(page, '保存').tap()
+  await front(page).getByText('找工作').first().waitFor()
+})
+
+test('the app starts also when the phone has no room left', async () => {
+  const page = await phone({ mobile: worker })
+  await shown(page, '首页').waitFor()
+  await page.evaluate(() => {
+    localStorage.removeItem('lastUser')
+    for (let size = 1 << 22; size; size >>= 1)
+      try {
+        localStorage.setItem(`${size}`, ' '.repeat(size))
+      } catch {
+        // The next one is half as large.
+      }
+  })
+  await page.reload()
+  await shown(page, '首页').waitFor()
+})
+
 test('no secret is kept while the app is away', async () => {
   const page = await smallPhone(worker)
   const secrets: [path: string, field: string, typed: string][] = [
     ['/pagesIntegral/addBankCard', '卡号', '6222020200112233445'],
     ['/pagesUtils/shiMingRenZheng', '身份证号', '110101199003077774'],
+    ['/pagesMaintenance/addCertificates', '证书编号', 'T110101199003077774'],
     ['/pagesXiuGai/forgetMiMa', '输入新的密码', 'zentrovi2'],
     ['/pagesXiuGai/forgetMiMa', '验证码', '654321'],
   ]
