@@ -242,6 +242,15 @@ testForms([
     { name: 'do_not_disturb', value: '1' },
   ],
   [
+    'a project that is changed',
+    worker,
+    '/pagesM/xiangMuJingYanXiuGai?id=1',
+    [{ 请填写项目名称: '跨海大桥' }, '保存'],
+    '/user/add_user_project',
+    { pj_id: 1, title: '跨海大桥', files_url: [1, 2, 3].map((n) => `/uploads/sites/${n}.png`) },
+    '修改成功',
+  ],
+  [
     'a project that is deleted',
     worker,
     '/pagesM/xiangMuJingYanXiuGai?id=1',
@@ -288,6 +297,13 @@ testRoads([
     [],
     ['邀请接单', '求简历'],
     ['申请接单 发简历'],
+  ],
+  [
+    'a change in the resume',
+    worker,
+    resume,
+    ['编辑', { '': '二十年木工' }, '保存'],
+    ['在线简历', '二十年木工'],
   ],
   ['a chat of a worker', worker, '/pagesX/chat?conversationID=1', [], ['申请接单', '发简历'], ['求简历']],
 ])

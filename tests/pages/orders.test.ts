@@ -69,6 +69,8 @@ testRequests([
 ])
 
 const invitation = '/pagesCommon/orderOngoing?order_people_id=34'
+const cancellation = '/pagesCommon/boss/cancelOrderBoss?cancel_id=1'
+const start = '/pagesM/takeOrders/renyuanCertificateEmployment?order_people_id=11'
 
 testForms([
   ['a refused application', boss, bossCentre, ['委婉拒绝'], '/order/refuse_order', {}, '拒绝成功'],
@@ -125,5 +127,41 @@ testForms([
     '/user/rate_user_score',
     { rate_user_id: '26', rate_score: '0.5', comments: '来得晚' },
     '发布成功',
+  ],
+  [
+    'a cancellation that is agreed to',
+    boss,
+    cancellation,
+    [['同意', '确定']],
+    '/order/examine_and_approve',
+    { cancel_id: '1', status: 1 },
+    '您已同意取消接单',
+  ],
+  [
+    'a cancellation that is refused',
+    boss,
+    cancellation,
+    ['不同意', { '': '已经开工' }, '确认'],
+    '/order/examine_and_approve',
+    { status: 2, opinion: '已经开工' },
+    '您已拒绝取消接单',
+  ],
+  [
+    'a start of work that is confirmed',
+    boss,
+    start,
+    ['确认上岗'],
+    '/my/examine_entry_certification',
+    { id: 6011, status: '1' },
+    '已确认上岗',
+  ],
+  [
+    'a start of work that is refused',
+    boss,
+    start,
+    ['不通过', { '': '照片不清楚' }, '提交'],
+    '/my/examine_entry_certification',
+    { id: 6011, status: '2', reason: '照片不清楚' },
+    '已拒绝该上岗认证',
   ],
 ])

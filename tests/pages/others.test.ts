@@ -50,6 +50,7 @@ testRequests([
     [...find, { 搜索你感兴趣的内容: '' }, '木工'],
     '/home/search',
     { keyword: '木工' },
+    '招模板木工',
   ],
   ['machines that were kept', boss, kept, ['设备'], '/my/my_collection', { type: 'sb' }],
   ['one of them', boss, kept, ['设备', '卡特320挖掘机 一手车'], '/device/detail', { id: '1' }],
@@ -79,6 +80,14 @@ testRequests([
     ['分享'],
     '/user/generate_wx_url',
     { path: '/pagesEquipment/equipmentDetails', params: '{"id":"4"}' },
+  ],
+  [
+    'a repair service that is shared',
+    worker,
+    '/pagesMaintenance/weixiuServeDetails?id=1002',
+    ['分享'],
+    '/weixiu/detail',
+    { wx_id: '1002' },
   ],
   [
     'a post that is shared',

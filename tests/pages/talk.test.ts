@@ -133,6 +133,15 @@ testRequests([
 
 testForms([
   [
+    'the terms of an application',
+    boss,
+    '/pagesX/index',
+    ['叶志军', '同意', { 请输入工资金额: '260' }, '请选择上岗时间', '确定', '确定'],
+    '/chat/confirm_starting_time_and_fee',
+    { order_people_id: 1, wages: '260' },
+    '上岗时间已确认',
+  ],
+  [
     'a resume that the assistant fills in',
     worker,
     '/aiResume/index',
