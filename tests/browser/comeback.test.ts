@@ -91,6 +91,25 @@ test('a photo comes to the pictures before it, and what was on its way asks befo
   expect(await end(page)).not.toContain('工地')
 })
 
+test('a draft comes back with the pictures that were added to it', async () => {
+  const page = await smallPhone(worker, { 'Camera.pickImages': () => ({ photos: [photo('A')] }) })
+  const text = () => front(page).getByPlaceholder('此刻想和大家分享什么')
+  await open(page, '/gyq/fabu/index')
+  await text().fill('封顶了')
+  await shown(page, '存草稿').tap()
+  await page.getByText('添加草稿成功').waitFor()
+  await open(page, '/pagesEquipment/caoGaoXiang')
+  await front(page).getByText('封顶了').tap()
+  await shown(page, '动态').waitFor()
+  await button(page, '添加图片').tap()
+  await shown(page, '从相册选择').tap()
+  const picture = front(page).locator('figure:not(:has(figcaption))')
+  await picture.waitFor()
+  await end(page)
+  await expect.poll(() => text().inputValue()).toBe('封顶了')
+  await picture.waitFor()
+})
+
 test.each([
   ['the same user finds it', worker, '地图上找不到我的工地'],
   ['another reads nothing of it', '13800000003', ''],
