@@ -242,15 +242,6 @@ testForms([
     { name: 'do_not_disturb', value: '1' },
   ],
   [
-    'a project that is changed',
-    worker,
-    '/pagesM/xiangMuJingYanXiuGai?id=1',
-    [{ 请填写项目名称: '跨海大桥' }, '保存'],
-    '/user/add_user_project',
-    { pj_id: 1, title: '跨海大桥', files_url: [1, 2, 3].map((n) => `/uploads/sites/${n}.png`) },
-    '修改成功',
-  ],
-  [
     'a project that is deleted',
     worker,
     '/pagesM/xiangMuJingYanXiuGai?id=1',

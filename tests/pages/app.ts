@@ -356,6 +356,24 @@ export const testForms = (rows: Row[]) =>
     await miss(refusal)
   })
 
+/** A form with a known record changes what was typed, and leaves the rest of the record as it was. */
+export const testChanges = (
+  rows: [
+    what: string,
+    as: number,
+    page: string,
+    steps: Step[],
+    record: () => object | undefined,
+    changes: object,
+  ][],
+) =>
+  test.each(rows)('a word that changes in %s', async (_, as, page, steps, record, changes) => {
+    await open(page, as)
+    const before = structuredClone(record())
+    await take(...steps)
+    await vi.waitFor(() => expect(record()).toEqual({ ...before, ...changes }), patience)
+  })
+
 /** Whoever goes back after these steps is asked before what he wrote is lost. */
 export const testLeaving = (rows: [what: string, as: number, page: string, ...steps: Step[]][]) =>
   test.each(rows)('who leaves %s is asked first', async (_, as, page, ...steps) => {
