@@ -289,12 +289,5 @@ testRoads([
     ['邀请接单', '求简历'],
     ['申请接单 发简历'],
   ],
-  [
-    'a change in the resume',
-    worker,
-    resume,
-    ['编辑', { '': '二十年木工' }, '保存'],
-    ['在线简历', '二十年木工'],
-  ],
   ['a chat of a worker', worker, '/pagesX/chat?conversationID=1', [], ['申请接单', '发简历'], ['求简历']],
 ])

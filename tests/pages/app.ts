@@ -10,7 +10,7 @@ import { offerSignIn } from '@/features/account/offerSignIn'
 import { findRoute } from '@/routes/tabs'
 import { on } from '@/runtime/events'
 import { toast } from '@/runtime/feedback'
-import { pressBack, relaunch, startPages } from '@/runtime/stack'
+import { frontPage, pressBack, relaunch, startPages } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import { setRoleTab } from '@/runtime/tabBar'
 import { startBackend } from '../../backend/testing'
@@ -356,7 +356,10 @@ export const testForms = (rows: Row[]) =>
     await miss(refusal)
   })
 
-/** A form with a known record changes what was typed, and leaves the rest of the record as it was. */
+/**
+ * Who changes a word of a record that a page shows leaves the rest of it as it was, and reads the word on that page when he
+ * comes back.
+ */
 export const testChanges = (
   rows: [
     what: string,
@@ -365,13 +368,19 @@ export const testChanges = (
     steps: Step[],
     record: () => object | undefined,
     changes: object,
+    shows: string,
   ][],
 ) =>
-  test.each(rows)('a word that changes in %s', async (_, as, page, steps, record, changes) => {
+  test.each(rows)('a word that changes in %s', async (_, as, page, steps, record, changes, shows) => {
     await open(page, as)
+    const from = frontPage.value
     const before = structuredClone(record())
     await take(...steps)
     await vi.waitFor(() => expect(record()).toEqual({ ...before, ...changes }), patience)
+    // The form would close by itself, once its user has read that it worked.
+    if (frontPage.value !== from) pressBack()
+    await vi.waitFor(() => expect(frontPage.value).toBe(from), patience)
+    await see(shows)
   })
 
 /** Whoever goes back after these steps is asked before what he wrote is lost. */

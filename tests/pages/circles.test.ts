@@ -27,9 +27,9 @@ testRequests([
     'circles of companies that the user has joined',
     worker,
     network,
-    ['企业圈', '我加入的'],
+    [{ 搜索你感兴趣的内容: '木工' }, '搜索', '企业圈', '我加入的'],
     '/gyq/gyq_list',
-    { type: 3, ks_type: 'jr' },
+    { type: 3, ks_type: 'jr', keyword: '' },
   ],
   [
     'circles of a province',
@@ -177,7 +177,7 @@ testRoads([
     'a circle that the owner may not delete from here',
     boss,
     mine,
-    ['我加入的', '管理', '厦门钢筋木工兄弟圈'],
+    ['管理', '厦门钢筋木工兄弟圈', '我加入的', '厦门钢筋木工兄弟圈'],
     ['已选择 0'],
   ],
   [

@@ -4,6 +4,7 @@ import { position, testForms, testRequests } from './app'
 
 const home = '/pages/index/index'
 const work = '/pages/zp/index'
+const typed = [{ 搜索你感兴趣的内容: '木工' }, '搜索', { 搜索你感兴趣的内容: '' }]
 
 testRequests([
   [
@@ -30,7 +31,7 @@ testRequests([
     home,
     ['钢筋工', '附近'],
     '/zp/get_list_v2',
-    { order: 2, work_id: '', userLatLng: position },
+    { order: 2, work_id: '', city_id: 0, userLatLng: position },
   ],
   ['jobs of an expectation', worker, home, ['钢筋工'], '/zp/get_list_v2', { work_id: 110, city_id: 1146 }],
   ['job seekers of a trade', boss, home, ['模板木工'], '/qz/get_list_v2', { work_id: 120, city_id: 0 }],
@@ -39,9 +40,17 @@ testRequests([
     'screened jobs',
     worker,
     work,
-    ['最新', '筛选', '收介绍费', '日结', '3-10人', '按日薪', '200-300', '确认'],
+    [...typed, '最新', '筛选', '收介绍费', '日结', '3-10人', '按日薪', '200-300', '确认'],
     '/zp/get_list_v2',
-    { order: 1, introductionFee: 1, settlement: 1, people_num: '3_10', wages_unit: 2, wages: '200-300' },
+    {
+      order: 1,
+      introductionFee: 1,
+      settlement: 1,
+      people_num: '3_10',
+      wages_unit: 2,
+      wages: '200-300',
+      keyword: '',
+    },
   ],
   [
     'screened job seekers',

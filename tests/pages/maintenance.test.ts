@@ -17,7 +17,7 @@ testRequests([
     '/weixiu/get_list',
     { keyword: '吊车', order: 'rm' },
   ],
-  ['who is recommended', boss, home, ['推荐'], '/weixiu/get_list', { order: 'tj', range: '' }],
+  ['who is recommended', boss, home, ['附近', '5KM', '推荐'], '/weixiu/get_list', { order: 'tj', range: '' }],
   [
     'who is near',
     boss,

@@ -17,7 +17,14 @@ testRequests([
     '/bus_oppor/list',
     { keyword: '外墙' },
   ],
-  ['opportunities of a city', worker, home, ['全国', '厦门'], '/bus_oppor/list', { city_id: 1146 }],
+  [
+    'opportunities of a city',
+    worker,
+    home,
+    ['项目类型', '交通工程', '全国', '厦门'],
+    '/bus_oppor/list',
+    { city_id: 1146, project_type_id: 4 },
+  ],
   [
     'opportunities by what is built',
     worker,

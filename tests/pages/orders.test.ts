@@ -40,15 +40,6 @@ testRequests([
     { take_type: 7 },
   ],
   [
-    'the terms of a job that is given',
-    boss,
-    bossCentre,
-    ['同意接单', { 请输入工资金额: '260' }, '请选择上岗时间', '确定', '确定'],
-    '/chat/confirm_starting_time_and_fee',
-    { wages: '260' },
-    '上岗时间已确认',
-  ],
-  [
     'another invitation',
     boss,
     bossCentre,
@@ -73,6 +64,15 @@ const cancellation = '/pagesCommon/boss/cancelOrderBoss?cancel_id=1'
 const start = '/pagesM/takeOrders/renyuanCertificateEmployment?order_people_id=11'
 
 testForms([
+  [
+    'the terms of a job that is given',
+    boss,
+    bossCentre,
+    ['同意接单', { 请输入工资金额: '260' }, '请选择上岗时间', '确定', '确定'],
+    '/chat/confirm_starting_time_and_fee',
+    { wages: '260' },
+    '上岗时间已确认',
+  ],
   ['a refused application', boss, bossCentre, ['委婉拒绝'], '/order/refuse_order', {}, '拒绝成功'],
   [
     'an application that is refused among messages',

@@ -90,10 +90,10 @@ testRequests([
     'phrases of a worker',
     worker,
     '/pagesX/index',
-    [...invited, '常用语'],
+    [...invited, '常用语', '发送'],
     '/chat/get_cyy',
     { type: 2 },
-    '请问工资怎么结算',
+    '骑车二十分钟能到。 未读',
   ],
   [
     'notices of a service',
@@ -255,16 +255,19 @@ test.each<[who: number, page: string, steps: Step[], other: number, words: strin
   await expect.poll(() => lastWords(other)).toBe(words)
 })
 
-test('a worker hands his resume to the boss who asks for it', async () => {
+test.each([
+  ['hands his resume to', '同意', 1, '对方的简历已发送给您'],
+  ['keeps his resume from', '拒绝', 2, '对方拒绝发送简历'],
+] as const)('a worker %s the boss who asks for it', async (_, answer, status, words) => {
   await open(`/pagesX/chat?conversationID=${worker}`, boss)
   await take('求简历')
   await expect.poll(() => lastWords(worker)).toBe('请求简历提醒')
   await open(`/pagesX/chat?conversationID=${boss}`, worker)
-  await take('同意')
-  await expect.poll(() => lastWords(boss)).toBe('对方的简历已发送给您')
-  expect(sent('/chat/chat_resume_record_operation')).toMatchObject({ status: 1 })
+  await take(answer)
+  await expect.poll(() => lastWords(boss)).toBe(words)
+  expect(sent('/chat/chat_resume_record_operation')).toMatchObject({ status })
   await open(`/pagesX/chat?conversationID=${worker}`, boss)
-  await see('对方的简历已发送给您')
+  await see(words)
 })
 
 test('what is typed in a chat stays until it has left', async () => {
