@@ -30,6 +30,7 @@ function hum(seconds: number) {
   }
   return wave
 }
+const voice = hum(4)
 
 export const text = (words: string): ChatContent => ({ type: 'TIMTextElem', payload: { text: words } })
 
@@ -173,7 +174,7 @@ function openedBy({ members: [boss, worker], messages }: Room): Room['buttons'] 
 export function seedChats(store: Store) {
   const upload = (url: string, type: string, content: Buffer) =>
     store.uploads.add({ url, type, content, userId: 1 })
-  upload('/uploads/voice.wav', 'audio/wav', hum(4))
+  upload('/uploads/voice.wav', 'audio/wav', voice)
   upload('/uploads/site.webm', 'video/webm', readFileSync(join(import.meta.dirname, 'site.webm')))
 
   /** Spread over the hours before now. */

@@ -1,4 +1,4 @@
-import type { Api, SessionUser } from '@contract'
+import type { Api } from '@contract'
 import type { InjectOptions } from 'fastify'
 import { createApp, type SetupContext } from 'vue'
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
@@ -13,6 +13,8 @@ import { toast } from '@/runtime/feedback'
 import { frontPage, pressBack, relaunch, startPages } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import { setRoleTab } from '@/runtime/tabBar'
+import { signIn } from '../../backend/account/session'
+import { sessionUser } from '../../backend/api/signIn'
 import { startBackend } from '../../backend/testing'
 
 /*
@@ -181,8 +183,8 @@ export async function open(address: string, as?: number) {
   storage.set('hasAgreedhandleUpImg', true)
   storage.set('userLatLng', position)
   if (as) {
-    const { mobile } = backend.store.users.get(as)!
-    const user = (await backend.get('/user/login', { account: mobile, password: 'zentrovi1' })) as SessionUser
+    const known = backend.store.users.get(as)!
+    const user = sessionUser(known, signIn(backend.store, known))
     storage.set('token', user.token)
     storage.set('userInfo', user)
     storage.set('roleStatus', user.role_status)
