@@ -91,7 +91,7 @@ test('a photo comes to the pictures before it, and what was on its way asks befo
   expect(await end(page)).not.toContain('工地')
 })
 
-test('a draft comes back with the pictures that were added to it', async () => {
+test('a draft comes back with the picture and the place that were added to it', async () => {
   const page = await smallPhone(worker, { 'Camera.pickImages': () => ({ photos: [photo('A')] }) })
   const text = () => front(page).getByPlaceholder('此刻想和大家分享什么')
   await open(page, '/gyq/fabu/index')
@@ -105,9 +105,13 @@ test('a draft comes back with the pictures that were added to it', async () => {
   await shown(page, '从相册选择').tap()
   const picture = front(page).locator('figure:not(:has(figcaption))')
   await picture.waitFor()
+  await shown(page, '添加位置').tap()
+  await page.getByText('厦大西村片区').tap()
+  await page.getByRole('dialog').getByText('确定').tap()
   await end(page)
   await expect.poll(() => text().inputValue()).toBe('封顶了')
   await picture.waitFor()
+  await front(page).getByText('厦大西村片区').waitFor()
 })
 
 test.each([

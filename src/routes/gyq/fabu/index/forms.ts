@@ -2,6 +2,7 @@ import type { PostDraft, WorkAddress } from '@contract'
 import { shallowReactive, shallowRef } from 'vue'
 import { storedPath, wholeAddress } from '@/app/globalData'
 import { usePictures } from '@/hooks/usePictures'
+import { useHeld } from '@/phone/held'
 import { asList } from '@/tool'
 import { getLocalPosition, hereFields } from './here'
 import { addMarks, readMarks, toMark } from './marks'
@@ -24,6 +25,10 @@ export function usePost(topic?: string) {
   /** The phone's own, which goes by another name, too. */
   let own: WorkAddress | undefined
   const isLocating = shallowRef(false)
+  useHeld(
+    () => (position.value === own ? undefined : position.value),
+    (chosen) => (position.value = chosen),
+  )
 
   async function placeFields() {
     if (!position.value) return { position: null, ...(await hereFields()), address_name: '' }
