@@ -269,7 +269,7 @@ testForms([
     '/pagesMyCircle/newCircleInformation?id=1',
     [['推送', '确定']],
     '/gyq/push_zp_card',
-    {},
+    { zp_id: 91 },
     '推送成功',
   ],
   [

@@ -112,7 +112,7 @@ testForms([
     `${orders}1`,
     ['同意接单'],
     '/weixiu/approval_process',
-    { type: 1 },
+    { order_people_id: 20000136, type: 1 },
     '已同意接单',
   ],
   [
@@ -121,7 +121,7 @@ testForms([
     `${orders}1`,
     ['拒绝接单'],
     '/weixiu/approval_process',
-    { type: 2 },
+    { order_people_id: 20000136, type: 2 },
     '已拒绝接单',
   ],
   [
@@ -139,7 +139,7 @@ testForms([
     `${asked}4`,
     [['删除订单', '确定']],
     '/weixiu/delete_process',
-    {},
+    { order_people_id: 20000150 },
     '删除成功',
   ],
   [
@@ -157,10 +157,10 @@ testForms([
     own,
     ['关闭服务'],
     '/weixiu/edit_release_status',
-    { is_release: 0 },
+    { id: 1005, is_release: 0 },
     '操作成功',
   ],
-  ['a service that is deleted', worker, own, [['删除', '确定']], '/weixiu/delete', {}, '删除成功'],
+  ['a service that is deleted', worker, own, [['删除', '确定']], '/weixiu/delete', { ids: 1005 }, '删除成功'],
   [
     'a service that is changed',
     worker,

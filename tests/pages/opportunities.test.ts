@@ -100,7 +100,7 @@ testForms([
     opportunity(4),
     ['关闭商机'],
     '/bus_oppor/edit_release_type',
-    { is_release: 2 },
+    { id: '4', is_release: 2 },
     '重新发布',
   ],
   [
@@ -109,7 +109,7 @@ testForms([
     opportunity(7),
     ['重新发布'],
     '/bus_oppor/edit_release_type',
-    { is_release: 1 },
+    { id: '7', is_release: 1 },
     '关闭商机',
   ],
   [
@@ -136,7 +136,7 @@ testForms([
     `${manage}1`,
     ['选择集美软件园三期外墙保温分包', ['删除', '确定']],
     '/bus_oppor/delete_my_unlock',
-    {},
+    { id: '11' },
     '删除成功',
   ],
   [

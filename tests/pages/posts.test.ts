@@ -205,7 +205,14 @@ testForms([
     '/gyq/comment_workers',
     { workers_list_id: '3', content: '分段套', imgs: [expect.any(String)] },
   ],
-  ['an own post that is deleted', worker, '/pagesUtils/creative', [['删除', '删除']], '/gyq/del_my_dev', {}],
+  [
+    'an own post that is deleted',
+    worker,
+    '/pagesUtils/creative',
+    [['删除', '删除']],
+    '/gyq/del_my_dev',
+    { dev_id: 2 },
+  ],
 ])
 
 testLeaving([

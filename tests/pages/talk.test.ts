@@ -210,7 +210,7 @@ testForms([
     '/pagesX/ruquanshenqing',
     ['入圈申请', '同意'],
     '/gyq/agree_join_personal_gyq',
-    {},
+    { gyq_id: 1, user_id: 14 },
   ],
   [
     'an invitation to a circle',
