@@ -71,7 +71,8 @@ export function moveWithdrawal(store: Store, withdrawal: Withdrawal, name: Withd
     event: 'withdrawal_notice',
     title: wording[withdrawal.status].title,
     desc: `提现金额￥${yuanText(amount)}，${wording[withdrawal.status].desc}`,
-    jump: { page: '/pagesIntegral/yuETiXianDetails', id },
+    // A notice can't name the withdrawal to the page of that alone.
+    jump: { page: '/pagesIntegral/yuETiXianRecord', id },
   })
   return true
 }
