@@ -16,24 +16,8 @@ testRequests([
     { message: '我会模板，月薪8000' },
     '一键填入简历',
   ],
-  [
-    'a call that was paid for',
-    worker,
-    '/pagesZ/zhaoPingXiangQin?id=4',
-    ['联系TA', '确定'],
-    '/tool/get_mobile',
-    { list_id: 4, list_type: 'zp' },
-    '13800000031',
-  ],
-  [
-    'an application that is refused',
-    boss,
-    '/pagesX/index',
-    ['叶志军', '拒绝'],
-    '/chat/cancel_order_taking',
-    { order_people_id: 1 },
-    '您已拒绝对方的接单申请',
-  ],
+  ['a call that was paid for', worker, '/pagesZ/zhaoPingXiangQin?id=4', ['联系TA', '确定'], '/tool/get_mobile', { list_id: 4, list_type: 'zp' }, '13800000031'],
+  ['an application that is refused', boss, '/pagesX/index', ['叶志军', '拒绝'], '/chat/cancel_order_taking', { order_people_id: 1 }, '您已拒绝对方的接单申请'],
   [
     'a resume that is asked for',
     boss,
@@ -60,58 +44,12 @@ testRequests([
     '/chat/order_taking',
     { list_id: 19, to_user_id: '4', initia_type: 1 },
   ],
-  [
-    'an application',
-    worker,
-    '/pagesZ/zhaoPingXiangQin?id=7',
-    ['在线聊天', '申请接单'],
-    '/chat/order_taking',
-    { list_id: 7, to_user_id: '25' },
-  ],
-  [
-    'an invitation that is accepted',
-    worker,
-    '/pagesX/index',
-    [...invited, '同意'],
-    '/order/agree_order',
-    { order_people_id: 34 },
-    '接单邀请 已同意',
-  ],
-  [
-    'an invitation that is refused',
-    worker,
-    '/pagesX/index',
-    [...invited, '拒绝'],
-    '/order/refuse_order',
-    { order_people_id: 34 },
-    '您已拒绝接单邀请',
-  ],
-  [
-    'phrases of a worker',
-    worker,
-    '/pagesX/index',
-    [...invited, '常用语', '发送'],
-    '/chat/get_cyy',
-    { type: 2 },
-    '骑车二十分钟能到。 未读',
-  ],
-  [
-    'notices of a service',
-    boss,
-    '/pagesX/fuWuXiaoXi',
-    ['招聘'],
-    '/my/service_notice_list',
-    { type: 'zp_service' },
-  ],
-  [
-    'all notices that are read',
-    boss,
-    '/pagesX/information',
-    ['清除未读通知', '确定'],
-    '/my/set_read_by_type',
-    { type: 'all' },
-    '已清除红点通知',
-  ],
+  ['an application', worker, '/pagesZ/zhaoPingXiangQin?id=7', ['在线聊天', '申请接单'], '/chat/order_taking', { list_id: 7, to_user_id: '25' }],
+  ['an invitation that is accepted', worker, '/pagesX/index', [...invited, '同意'], '/order/agree_order', { order_people_id: 34 }, '接单邀请 已同意'],
+  ['an invitation that is refused', worker, '/pagesX/index', [...invited, '拒绝'], '/order/refuse_order', { order_people_id: 34 }, '您已拒绝接单邀请'],
+  ['phrases of a worker', worker, '/pagesX/index', [...invited, '常用语', '发送'], '/chat/get_cyy', { type: 2 }, '骑车二十分钟能到。 未读'],
+  ['notices of a service', boss, '/pagesX/fuWuXiaoXi', ['招聘'], '/my/service_notice_list', { type: 'zp_service' }],
+  ['all notices that are read', boss, '/pagesX/information', ['清除未读通知', '确定'], '/my/set_read_by_type', { type: 'all' }, '已清除红点通知'],
   [
     'a question to the assistant',
     worker,
@@ -150,15 +88,7 @@ testForms([
     {},
     '一键填入简历成功',
   ],
-  [
-    'a job that is reported',
-    worker,
-    '/pagesZ/juBao?id=1',
-    [{ 请输入举报原因: '假招聘' }, '提交'],
-    '/tool/report',
-    { list_id: 1, desc: '假招聘' },
-    '举报成功',
-  ],
+  ['a job that is reported', worker, '/pagesZ/juBao?id=1', [{ 请输入举报原因: '假招聘' }, '提交'], '/tool/report', { list_id: 1, desc: '假招聘' }, '举报成功'],
   [
     'a new phrase',
     boss,
@@ -177,24 +107,8 @@ testForms([
     { cyy_id: '1', text: '新的说法' },
     '新的说法 编辑',
   ],
-  [
-    'a notice that is deleted',
-    boss,
-    '/pagesX/xiTongXiaoXi',
-    ['更多', '删除'],
-    '/my/deletion_notice',
-    {},
-    '暂无系统消息',
-  ],
-  [
-    'somebody followed back',
-    boss,
-    '/pagesX/hudong',
-    ['关注'],
-    '/home/update_sub_user',
-    { sub_user_id: 10 },
-    '关注成功',
-  ],
+  ['a notice that is deleted', boss, '/pagesX/xiTongXiaoXi', ['更多', '删除'], '/my/deletion_notice', {}, '暂无系统消息'],
+  ['somebody followed back', boss, '/pagesX/hudong', ['关注'], '/home/update_sub_user', { sub_user_id: 10 }, '关注成功'],
   [
     'a reply to a comment',
     boss,
@@ -204,23 +118,8 @@ testForms([
     { content: '谢谢', pid: 1 },
     '回复成功',
   ],
-  [
-    'somebody who may join a circle',
-    boss,
-    '/pagesX/ruquanshenqing',
-    ['入圈申请', '同意'],
-    '/gyq/agree_join_personal_gyq',
-    { gyq_id: 1, user_id: 14 },
-  ],
-  [
-    'an invitation to a circle',
-    worker,
-    '/pagesX/gyqInvite',
-    ['同意加入'],
-    '/gyq/agree_gyq_invite',
-    { invite_id: 1 },
-    '加入成功',
-  ],
+  ['somebody who may join a circle', boss, '/pagesX/ruquanshenqing', ['入圈申请', '同意'], '/gyq/agree_join_personal_gyq', { gyq_id: 1, user_id: 14 }],
+  ['an invitation to a circle', worker, '/pagesX/gyqInvite', ['同意加入'], '/gyq/agree_gyq_invite', { invite_id: 1 }, '加入成功'],
 ])
 
 test('many messages load the list of chats once, and none does under another page', async () => {
@@ -228,8 +127,7 @@ test('many messages load the list of chats once, and none does under another pag
   const asked = vi.spyOn(globalThis, 'fetch')
   async function hear() {
     const data = JSON.stringify({ name: 'onConversationListUpdated', data: null })
-    for (let n = 0; n < 5; n++)
-      for (const line of lines) (line as EventTarget).dispatchEvent(new MessageEvent('message', { data }))
+    for (let n = 0; n < 5; n++) for (const line of lines) (line as EventTarget).dispatchEvent(new MessageEvent('message', { data }))
     await wait(700)
     return asked.mock.calls.filter(([address]) => String(address).includes('get_conversation_list')).length
   }
@@ -239,8 +137,7 @@ test('many messages load the list of chats once, and none does under another pag
 })
 
 /** What somebody reads last in his chats. */
-const lastWords = async (as: number) =>
-  (await backend.get('/chat/get_conversation_list', {}, as))[0]!.lastMessage.messageForShow
+const lastWords = async (as: number) => (await backend.get('/chat/get_conversation_list', {}, as))[0]!.lastMessage.messageForShow
 
 test.each<[who: number, page: string, steps: Step[], other: number, words: string]>([
   [boss, '/pagesM/zpJieDanShenQing', ['委婉拒绝'], 16, '对方已拒绝您的接单申请'],
