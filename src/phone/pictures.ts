@@ -61,7 +61,10 @@ const small = 1024 * 1024
 /** Makes a photo as small as a phone does. */
 async function shrink(photo: File) {
   if (photo.size <= small) return photo
-  const image = await createImageBitmap(photo)
+  // Safari may lay a bitmap on its side.
+  const image = new Image()
+  image.src = URL.createObjectURL(photo)
+  await image.decode().finally(() => URL.revokeObjectURL(image.src))
   const scale = Math.min(1, size.width / image.width, size.height / image.height)
   const canvas = document.createElement('canvas')
   canvas.width = Math.round(image.width * scale)
@@ -71,7 +74,6 @@ async function shrink(photo: File) {
   pen.fillStyle = '#fff'
   pen.fillRect(0, 0, canvas.width, canvas.height)
   pen.drawImage(image, 0, 0, canvas.width, canvas.height)
-  image.close()
   const type = 'image/jpeg'
   const content = await new Promise<Blob | null>((done) => canvas.toBlob(done, type, size.quality / 100))
   if (!content || content.size >= photo.size) return photo
