@@ -1,5 +1,6 @@
 import type { Flag, Id } from '@contract'
 import { dialog } from '@/app/dialog'
+import { useLeave } from '@/app/leave'
 import { apiPost } from '@/request/api'
 import { ask } from '@/request/ask'
 import { attempt } from '@/runtime/attempt'
@@ -32,11 +33,14 @@ export function useJoining(
   circle: () => Joinable,
   { title = '确定申请加入该圈子？', onSent, look }: Options,
 ) {
+  const { isFront } = useLeave()
   const { busy, run: request } = useAction(async () => {
     const { id, fee } = circle()
     const { code, msg } = await apiPost('/gyq/join_personal_gyq', { gyq_id: id })
     if (code === 200) return onSent(msg)
     if (code !== 220) return toast(msg, 3000)
+    // Elsewhere it would seem to be the fee of another circle.
+    if (!isFront()) return
     dialog.confirm({
       title,
       content: `加入该圈子需要支付${fee}元`,
@@ -46,7 +50,8 @@ export function useJoining(
   }, look)
 
   /** Nothing is sent before the user has agreed. */
-  const askFirst = () => dialog.confirm({ title, content: '申请后需圈主同意才能加入圈子', confirm: request })
+  const askFirst = () =>
+    isFront() && dialog.confirm({ title, content: '申请后需圈主同意才能加入圈子', confirm: request })
   /** After a tap of his the backend asks for a fee by its answer. */
   const join = () => (circle().is_fee ? request() : askFirst())
   return { busy, join, askFirst }
