@@ -54,6 +54,7 @@ test('a circle sees its job offered, applied for and taken, and who leaves hears
 
   const application = owner!.getByText('申请了“爬模工”')
   await application.waitFor()
+  await owner!.unroute('**/api/chatgroup/group_works_info')
   const terms = owner!.locator('.fee-dialog')
   async function agree() {
     await button(owner!, '同意').tap()
@@ -71,6 +72,7 @@ test('a circle sees its job offered, applied for and taken, and who leaves hears
   await agree()
   await terms.getByText('取消', { exact: true }).tap()
   await agree()
+  await terms.locator('button:disabled').waitFor()
   arrive()
   await shown(owner!, '已按您先前填写的内容确认').waitFor()
   await shown(owner!, '已同意').waitFor()
