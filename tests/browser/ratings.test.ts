@@ -12,6 +12,7 @@ async function rate(page: Page, centre: string, comment: string) {
     .getByRole('slider')
     .first()
     .tap({ position: { x: 2, y: 20 } })
+  await front(page).getByRole('slider').last().tap()
   await front(page).getByPlaceholder('点击这里输入您的评分描述').fill(comment)
   // What was written outlives a lost connection.
   await page.route('**/rate_user_score', (route) => route.abort(), { times: 1 })
@@ -24,6 +25,7 @@ async function rate(page: Page, centre: string, comment: string) {
   await card.getByText('更多').tap()
   await front(page).getByText('评分详情').tap()
   await front(page).getByText(comment).waitFor()
+  await front(page).locator('.score-item', { hasText: '一般' }).waitFor()
 }
 
 test('after a job both sides rate each other, and the averages follow', async () => {

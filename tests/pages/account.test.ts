@@ -1,6 +1,6 @@
 import { boss, worker } from '../../backend/testing'
 import { expect, test, vi } from 'vitest'
-import { lines, open, take, testForms, testLeaving, testRequests, testRoads } from './app'
+import { lines, open, sent, take, testForms, testLeaving, testRequests, testRoads } from './app'
 
 const resume = '/pagesUtils/zaiXianJianLi'
 
@@ -139,6 +139,15 @@ test('who signs in is connected, and nothing stays so after signing out', async 
   await open('/pagesUtils/sheZhi', worker)
   await take('退出登录')
   expect(lines.size).toBe(0)
+})
+
+test('a switch that is turned on, and off before the answer, ends off', async () => {
+  await open('/pagesM/newNotifications', worker)
+  let answer!: (reply: Response) => void
+  vi.spyOn(globalThis, 'fetch').mockReturnValueOnce(new Promise((done) => (answer = done)))
+  await take('消息免打扰', '消息免打扰')
+  answer(Response.json({ code: 200, msg: '', data: null }))
+  await expect.poll(() => sent('/user/set_user_setting')).toMatchObject({ value: '0' })
 })
 
 testLeaving([

@@ -20,6 +20,7 @@ testRequests([
   ['what waits for the provider', worker, own, ['待我处理'], '/weixiu/weixiu_record', { type: 1, weixiu_type: 2 }],
   ['orders in service', worker, orders, ['进行中'], '/weixiu/weixiu_record', { type: 2, weixiu_type: 2 }],
   ['bad ratings', boss, '/pagesMaintenance/allWXAssess?userId=1&itemId=1', ['差评'], '/weixiu/detail_get_evaluation_list', { wx_id: '1', type: 1 }],
+  ['a call to one of them', boss, home, ['联系TA'], '/tool/get_mobile', { list_id: 1, list_type: 'wxh' }],
   ['a provider of the list', boss, home, ['水生机械维修'], '/weixiu/detail_v2', { wx_id: '1' }],
 ])
 

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { storage } from '@/runtime/storage'
 import { wait } from '@/tool'
+import { postToCircle } from '../../backend/circles/chat'
 import { boss, worker } from '../../backend/testing'
 import { backend, lines, open, screen, see, sent, take, testForms, testRequests, type Step } from './app'
 
@@ -88,6 +89,15 @@ testForms([
     {},
     '一键填入简历成功',
   ],
+  [
+    'a resume that the assistant wrote and its user changed',
+    worker,
+    '/aiResume/index',
+    [{ '': '我会模板，月薪8000' }, '发送', '编辑', { 个人优势: '二十年模板' }, ['保存并填入简历', '确认']],
+    '/ai_mo/edit_revise_resume',
+    { projectData: expect.objectContaining({ strengths: '二十年模板' }) },
+    '一键填入简历成功',
+  ],
   ['a job that is reported', worker, '/pagesZ/juBao?id=1', [{ 请输入举报原因: '假招聘' }, '提交'], '/tool/report', { list_id: 1, desc: '假招聘' }, '举报成功'],
   [
     'a new phrase',
@@ -167,9 +177,21 @@ test.each([
   await see(words)
 })
 
-test('what is typed in a chat stays until it has left', async () => {
+test('a circle’s chat shows what is said in it, and nothing of another one', async () => {
+  await open('/pagesX/groupChat?conversationID=1', boss)
+  const say = (circle: number, text: string) =>
+    postToCircle(backend.store, backend.store.circles.get(circle)!, worker, { type: 'TIMTextElem', payload: { text } })
+  say(27, '后天休息')
+  say(1, '明天封顶')
+  await see('明天封顶')
+  expect(screen()).not.toContain('后天休息')
+})
+
+test('what is typed in a chat stays until it has left, and in no other', async () => {
   await open(`/pagesX/chat?conversationID=${worker}`, boss)
   storage.remove('token')
   await take({ 新消息: '明天来吗' }, '发送')
   expect(screen()).toContain('明天来吗')
+  await open('/pagesX/chat?conversationID=16', boss)
+  expect(screen()).not.toContain('明天来吗')
 })
