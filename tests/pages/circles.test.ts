@@ -49,6 +49,9 @@ testRequests([
   ['whom to invite, of a trade', boss, invite, ['工种', '土建施工', '钢筋工'], '/gyq/search_user_add', { work_id: 11 }],
   ['closed jobs of a circle', boss, jobs, ['已关闭'], '/gyq/my_release_list', { status_type: 4, gyq_id: '1' }],
   ['a job of a circle', worker, jobs, ['招小工'], '/zp/detail', { is_gyq_type: '1' }, '联系TA'],
+  ['a job of one that its boss changes', boss, jobs, ['修改', '保存职位'], '/zp/edit_zp_info', { is_gyq_type: '1' }],
+  ['a job of one that he closes', boss, jobs, ['关闭职位'], '/my/close_zp', { is_gyq_type: 1 }],
+  ['a call to a member', worker, '/gyq/individual/details?id=1', ['陈建国', '联系TA', '确定'], '/gyq/get_gy_mobile', { gy_id: 1 }],
   ['the best circles of a month', worker, rank, [getToday().slice(0, 7), '确定'], '/gyq/ranking_list', { time: getToday().slice(0, 7) }],
   ['a circle of the list', worker, network, ['厦门钢筋木工兄弟圈'], '/gyq/personal_gyq_detail', { gyq_id: '1' }],
 ])

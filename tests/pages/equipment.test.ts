@@ -40,6 +40,7 @@ testRequests([
   ['what was bought', boss, own, ['交易记录', '我买入的'], '/device/trade_list', { trade_type: 2 }],
   ['drafts of questions', worker, drafts, ['问答'], '/dxbox/get_list', { type: 'gyqTw' }],
   ['wanted rentals', worker, more, ['求租'], '/device/get_list', { type: '4' }],
+  ['a call for a machine', worker, machine(4), ['联系TA', '确定'], '/tool/get_mobile', { list_id: 4, list_type: 'sb' }],
   ['a machine of the list', worker, home, ['25吨汽车吊出租 带司机'], '/device/detail', { id: '2' }],
 ])
 

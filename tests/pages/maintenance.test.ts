@@ -21,6 +21,7 @@ testRequests([
   ['orders in service', worker, orders, ['进行中'], '/weixiu/weixiu_record', { type: 2, weixiu_type: 2 }],
   ['bad ratings', boss, '/pagesMaintenance/allWXAssess?userId=1&itemId=1', ['差评'], '/weixiu/detail_get_evaluation_list', { wx_id: '1', type: 1 }],
   ['a call to one of them', boss, home, ['联系TA'], '/tool/get_mobile', { list_id: 1, list_type: 'wxh' }],
+  ['a call for a service', boss, service(1002), ['联系TA'], '/tool/get_mobile', { list_id: 1002, list_type: 'wx' }],
   ['a provider of the list', boss, home, ['水生机械维修'], '/weixiu/detail_v2', { wx_id: '1' }],
 ])
 

@@ -1,3 +1,4 @@
+import { expect } from 'vitest'
 import { boss, worker } from '../../backend/testing'
 import { testForms, testRequests } from './app'
 
@@ -9,9 +10,9 @@ testRequests([
     'why a taken job is cancelled',
     worker,
     workerCentre,
-    ['已完成', '取消接单', '距离太远', '确认提交'],
+    ['已完成', '取消接单', '距离太远', '添加图片', '确认提交'],
     '/order/add_cancel_info',
-    { order_people_id: '32', cancel_reason_id: 3 },
+    { order_people_id: '32', cancel_reason_id: 3, imgs: [expect.any(String)] },
     '提交成功',
   ],
   ['an applicant for a job', boss, '/pagesM/woDeFaBu', ['去看看', '拒绝'], '/chat/cancel_order_taking', { order_people_id: 1 }, '拒绝成功'],
@@ -53,9 +54,9 @@ testForms([
     'a rating',
     boss,
     '/pagesM/renYuanGuanLi',
-    ['去评分', '评分', { '': '来得晚' }, '发布'],
+    ['去评分', '评分', { '': '来得晚' }, '添加图片', '发布'],
     '/user/rate_user_score',
-    { rate_user_id: '26', rate_score: '0.5', comments: '来得晚' },
+    { rate_user_id: '26', rate_score: '0.5', comments: '来得晚', imgs: expect.stringContaining('/') },
     '发布成功',
   ],
   ['a cancellation that is agreed to', boss, cancellation, [['同意', '确定']], '/order/examine_and_approve', { cancel_id: '1', status: 1 }, '您已同意取消接单'],
@@ -63,9 +64,9 @@ testForms([
     'a cancellation that is refused',
     boss,
     cancellation,
-    ['不同意', { '': '已经开工' }, '确认'],
+    ['不同意', { '': '已经开工' }, '添加图片', '确认'],
     '/order/examine_and_approve',
-    { status: 2, opinion: '已经开工' },
+    { status: 2, opinion: '已经开工', imgs: [expect.any(String)] },
     '您已拒绝取消接单',
   ],
   ['a start of work that is confirmed', boss, start, ['确认上岗'], '/my/examine_entry_certification', { id: 6011, status: '1' }, '已确认上岗'],
