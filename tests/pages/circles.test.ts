@@ -8,6 +8,7 @@ const entered = '/pagesMyCircle/enterCircle?pageType='
 const members = '/gyq/detail/gyqInfo?id=1'
 const invite = '/gyq/index/addUser?GyqID=1'
 const jobs = '/pagesMyCircle/circleInformation?id=1'
+const news = '/pagesMyCircle/newCircleInformation?id=1'
 const rank = '/gyq/index/bestCircles?dayVal=2&cardTitle=personal'
 const requests = '/pagesX/ruquanshenqing?conversationID=1'
 const circle = (id: number) => `/gyq/index/index?id=${id}`
@@ -51,6 +52,8 @@ testRequests([
   ['a job of a circle', worker, jobs, ['招小工'], '/zp/detail', { is_gyq_type: '1' }, '联系TA'],
   ['a job of one that its boss changes', boss, jobs, ['修改', '保存职位'], '/zp/edit_zp_info', { is_gyq_type: '1' }],
   ['a job of one that he closes', boss, jobs, ['关闭职位'], '/my/close_zp', { is_gyq_type: 1 }],
+  ['a job of one that he deletes', boss, news, ['招小工', '关闭职位', '删除', '删除'], '/zp/delete_release', { is_gyq_type: 1 }],
+  ['a call for a job of one', worker, news, ['招小工', '联系TA', '确定'], '/tool/get_mobile', { list_type: 'gyq_zp' }],
   ['a call to a member', worker, '/gyq/individual/details?id=1', ['陈建国', '联系TA', '确定'], '/gyq/get_gy_mobile', { gy_id: 1 }],
   ['the best circles of a month', worker, rank, [getToday().slice(0, 7), '确定'], '/gyq/ranking_list', { time: getToday().slice(0, 7) }],
   ['a circle of the list', worker, network, ['厦门钢筋木工兄弟圈'], '/gyq/personal_gyq_detail', { gyq_id: '1' }],
@@ -93,7 +96,7 @@ testForms([
     { gyq_id: '1', user_id: 16 },
     '已邀请',
   ],
-  ['a job that is shown again', boss, '/pagesMyCircle/newCircleInformation?id=1', [['推送', '确定']], '/gyq/push_zp_card', { zp_id: 91 }, '推送成功'],
+  ['a job that is shown again', boss, news, [['推送', '确定']], '/gyq/push_zp_card', { zp_id: 91 }, '推送成功'],
   [
     'a circle that is changed',
     boss,

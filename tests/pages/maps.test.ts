@@ -19,6 +19,9 @@ testRequests([
   ['people', worker, people, [{ 搜索用户: '陈' }, '搜索', '角色', 'BOSS'], '/my/getConnectionsAddressList', { keyword: '陈', role: '1', ...here }],
   ['people on the map', worker, people, ['性别', '男'], '/my/getConnectionsMapList', { sex: '1' }],
   ['another machine on its card', worker, machines, [lift, '返回列表', '3吨电动叉车出租', '查看详情'], '/device/detail', { id: '8' }],
+  ['a call for a machine', worker, machines, [lift, '联系TA', '确定'], '/tool/get_mobile', { list_id: 5, list_type: 'sb' }],
+  ['a call to a repairer on his card', boss, repairers, ['王姐液压', '联系TA', '确定'], '/tool/get_mobile', { list_type: 'wxh' }],
+  ['a call to a repairer of the list', boss, repairers, ['联系TA', '确定'], '/tool/get_mobile', { list_type: 'wxh' }],
   ['a greeting', worker, people, ['打招呼', '确定'], '/tool/get_same_role_chat', { is_pay: 1 }],
 ])
 

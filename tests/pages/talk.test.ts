@@ -18,6 +18,7 @@ testRequests([
     '一键填入简历',
   ],
   ['a call that was paid for', worker, '/pagesZ/zhaoPingXiangQin?id=4', ['联系TA', '确定'], '/tool/get_mobile', { list_id: 4, list_type: 'zp' }, '13800000031'],
+  ['a call for a job that matches', worker, '/aiResume/jobMatch', ['联系TA', '确定'], '/tool/get_mobile', { list_type: 'zp' }],
   ['an application that is refused', boss, '/pagesX/index', ['叶志军', '拒绝'], '/chat/cancel_order_taking', { order_people_id: 1 }, '您已拒绝对方的接单申请'],
   [
     'a resume that is asked for',
