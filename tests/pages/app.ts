@@ -338,6 +338,9 @@ export const testRoads = (
     for (const text of not) await miss(text)
   })
 
+/** What the uppermost layer shows, but for the seconds that run out there. */
+const shownNow = () => screen(layers()[0]).replace(/剩余\S+秒/, '')
+
 /**
  * What a form or a button sends with the last step. The backend refuses it at first: then the user reads why, and all that
  * was typed and chosen is still there.
@@ -347,11 +350,11 @@ export const testForms = (rows: Row[]) =>
     const [, as, page, steps, path] = row
     await open(page, as)
     await take(...steps.slice(0, -1))
-    const before = screen(layers()[0])
+    const before = shownNow()
     refuse(path)
     await take(steps.at(-1)!)
     await see(refusal)
-    expect(screen(layers()[0])).toBe(before)
+    expect(shownNow()).toBe(before)
 
     await take(steps.at(-1)!)
     await expectSent(row)
