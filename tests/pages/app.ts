@@ -338,8 +338,8 @@ export const testRoads = (
     for (const text of not) await miss(text)
   })
 
-/** What the uppermost layer shows, but for the seconds that run out there. */
-const shownNow = () => screen(layers()[0]).replace(/剩余\S+秒/, '')
+/** What the uppermost layer shows, but for the time that runs out there. */
+const shownNow = () => screen(layers()[0]).replace(/剩余\S+/, '')
 
 /**
  * What a form or a button sends with the last step. The backend refuses it at first: then the user reads why, and all that
