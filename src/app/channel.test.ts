@@ -83,11 +83,21 @@ test('signs in on every connection, keeps it though nothing answers, and comes b
   await until(() => first.frames.length === 3)
   expect(connections).toHaveLength(1)
 
+  let connects = false
+  class Watched extends globalThis.WebSocket {
+    constructor(url: string) {
+      super(url)
+      connects = true
+    }
+  }
+  vi.stubGlobal('WebSocket', Watched)
   first.socket.terminate()
   await until(() => {
-    vi.advanceTimersByTime(100)
+    // From then on the network takes its time: the app's clock must not run out meanwhile.
+    if (!connects) vi.advanceTimersByTime(100)
     return connections[1]?.frames.length
   })
+  vi.unstubAllGlobals()
   const { frames } = connections[1]!
   expect(frames).toMatchObject([{ conversationType: 'LOGIN', longitude: 113.3 }])
   vi.advanceTimersByTime(50_000)
